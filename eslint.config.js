@@ -1,0 +1,25 @@
+const { defineConfig } = require('eslint/config')
+const expo = require('eslint-config-expo/flat')
+
+// Imports go downwards only: app → screens → ui → lib → platform
+const layers = ['app', 'screens', 'ui', 'lib', 'platform']
+const zones = layers.map((layer, i) => ({
+  target: `./${layer}`,
+  from: [...layers.slice(0, i), 'scripts', 'tests'].map((above) => `./${above}`),
+  message: `${layer}/ may import only what lies below it (${layers.slice(i + 1).join(', ') || 'packages'}).`,
+}))
+
+module.exports = defineConfig([
+  { ignores: ['dist/*', '.expo/*', '.cache/*', 'assets/*', 'expo-env.d.ts'] },
+  expo,
+  {
+    rules: {
+      'import/no-restricted-paths': ['error', { basePath: __dirname, zones }],
+      'import/no-cycle': ['error', { ignoreExternal: true }],
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
+      'react-hooks/exhaustive-deps': 'error',
+      eqeqeq: ['error', 'always', { null: 'ignore' }],
+    },
+  },
+  { files: ['**/*.test.ts', 'tests/**'], rules: { 'import/no-restricted-paths': 'off' } },
+])

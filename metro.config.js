@@ -1,0 +1,15 @@
+const { getDefaultConfig } = require('expo/metro-config')
+
+const config = getDefaultConfig(__dirname)
+
+config.resolver.assetExts.push('bin', 'wasm')
+
+// Entry points of the SQLite package that we don't use and that Metro can't bundle
+const unusedSqliteFiles = /sqlite3-(worker1-promiser\.mjs|worker1\.mjs|opfs-async-proxy\.js)$/
+const resolveByDefault = config.resolver.resolveRequest
+config.resolver.resolveRequest = (context, name, platform) => {
+  if (unusedSqliteFiles.test(name)) return { type: 'empty' }
+  return (resolveByDefault ?? context.resolveRequest)(context, name, platform)
+}
+
+module.exports = config

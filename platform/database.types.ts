@@ -1,0 +1,16 @@
+export type SqlValue = string | number | null | Uint8Array
+
+/** One open SQLite file. Everything is synchronous: a statement is done when its call returns. */
+export interface Database {
+  /** Runs a script of one or more statements. */
+  exec(script: string): void
+  run(sql: string, values?: SqlValue[]): void
+  first<Row>(sql: string, values?: SqlValue[]): Row | null
+  all<Row>(sql: string, values?: SqlValue[]): Row[]
+  prepare(sql: string): Statement
+}
+
+export interface Statement {
+  run(values: SqlValue[]): void
+  finalize(): void
+}

@@ -1,0 +1,14 @@
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  resolve: {
+    alias: { '@': fileURLToPath(new URL('.', import.meta.url)).replace(/\/$/, '') },
+    // what a module needs of the machine comes from its Node side in tests
+    extensions: ['.node.ts', '.web.ts', '.web.tsx', '.ts', '.tsx', '.js', '.json'],
+  },
+  test: {
+    include: ['{lib,platform,scripts,ui,screens}/**/*.test.ts'],
+    testTimeout: 20_000,
+  },
+})
