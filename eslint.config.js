@@ -13,11 +13,13 @@ module.exports = defineConfig([
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'assets/*', 'expo-env.d.ts'] },
   expo,
   {
+    files: ['**/*.ts', '**/*.tsx'],
     rules: {
-      'import/no-restricted-paths': ['error', { basePath: __dirname, zones }],
+      'import/no-restricted-paths': ['error', { zones }],
       'import/no-cycle': ['error', { ignoreExternal: true }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'react-hooks/exhaustive-deps': 'error',
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(bin|wasm|png|json|ttf)$'] }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },

@@ -1,0 +1,55 @@
+// Gets what a fresh clone lacks. Runs before any package is there, so it uses Node alone.
+import { execFileSync, spawnSync } from 'node:child_process'
+import { createHash } from 'node:crypto'
+import { existsSync, readFileSync, writeFileSync } from 'node:fs'
+import { createRequire } from 'node:module'
+
+const require = createRequire(import.meta.url)
+
+process.env.EXPO_NO_TELEMETRY = '1'
+process.chdir(new URL('..', import.meta.url).pathname)
+
+export function run(command, args, options = {}) {
+  execFileSync(command, args, { stdio: 'inherit', ...options })
+}
+
+export function installPackages() {
+  const stamp = 'node_modules/.installed-from'
+  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return
+  console.log('Installing packages …')
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+  writeFileSync(stamp, lock)
+}
+
+export function buildAssets() {
+  run('npx', ['tsx', 'scripts/build-assets.ts'])
+}
+
+/** The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own. */
+export function findChromium() {
+  const installed = () =>
+    [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome'].find(
+      (path) => path && existsSync(path),
+    )
+  if (!installed()) installDebianPackages('chromium')
+  if (!hasChineseFont()) installDebianPackages('fonts-noto-cjk')
+  if (installed()) return installed()
+  run('npx', ['playwright', 'install', 'chromium'])
+  return require('@playwright/test').chromium.executablePath()
+}
+
+function hasChineseFont() {
+  const fonts = spawnSync('fc-list', [':lang=zh'], { encoding: 'utf8' })
+  return fonts.error !== undefined ? process.platform !== 'linux' : fonts.stdout.trim() !== ''
+}
+
+function installDebianPackages(...names) {
+  if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return
+  console.log(`Installing ${names.join(', ')} …`)
+  run('apt-get', ['update', '-qq'])
+  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...names], {
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+  })
+}

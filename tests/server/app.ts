@@ -1,0 +1,28 @@
+// Serves an exported web build: `tsx tests/server/app.ts FOLDER PORT`
+import { createReadStream, existsSync, statSync } from 'node:fs'
+import { createServer } from 'node:http'
+import { extname, join, normalize, resolve } from 'node:path'
+
+const [folder = 'dist/web', port = '4173'] = process.argv.slice(2)
+const root = resolve(folder)
+const types: Record<string, string> = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.json': 'application/json',
+  '.css': 'text/css',
+  '.wasm': 'application/wasm',
+  '.png': 'image/png',
+  '.svg': 'image/svg+xml',
+  '.ttf': 'font/ttf',
+  '.ico': 'image/x-icon',
+}
+
+createServer((request, response) => {
+  const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname)
+  let file = join(root, normalize(path))
+  // every address that is no file is a screen of the app
+  if (!file.startsWith(root) || !existsSync(file) || statSync(file).isDirectory())
+    file = join(root, 'index.html')
+  response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream')
+  createReadStream(file).pipe(response)
+}).listen(Number(port), () => console.log(`http://localhost:${port}`))
