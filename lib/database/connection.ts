@@ -1,0 +1,48 @@
+import { openDatabase, type Database } from '@/platform/database'
+import { devWarn } from '@/lib/dev-log'
+import { errorMessage } from '@/lib/error-message'
+
+export type { Database, SqlValue } from '@/platform/database'
+
+const RUNTIME_SETTINGS = `
+  PRAGMA temp_store = MEMORY;
+  PRAGMA cache_size = -16000;
+  PRAGMA mmap_size = 268435456;
+  PRAGMA synchronous = NORMAL;
+`
+
+let connection: Database | undefined
+
+/**
+ * The app's one database, opened at the first call and never closed. `initDatabase` has to be that first
+ * call, so no module may call this while it is being loaded.
+ */
+export function getDb(): Database {
+  if (!connection) {
+    connection = openDatabase('kavlo.db')
+    try {
+      connection.exec(RUNTIME_SETTINGS)
+    } catch (error) {
+      devWarn(`runtime PRAGMA setup failed: ${errorMessage(error)}`)
+    }
+  }
+  return connection
+}
+
+export const isDatabaseOpen = () => connection !== undefined
+
+export function getSetting(key: string): string | null {
+  return getDb().first<{ value: string }>('SELECT value FROM settings WHERE key = ?', [key])?.value ?? null
+}
+
+export function setSetting(key: string, value: string): void {
+  getDb().run('INSERT OR REPLACE INTO settings (key, value, updated_at) VALUES (?, ?, ?)', [
+    key,
+    value,
+    Date.now(),
+  ])
+}
+
+export function deleteSetting(key: string): void {
+  getDb().run('DELETE FROM settings WHERE key = ?', [key])
+}
