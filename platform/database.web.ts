@@ -7,7 +7,8 @@ let sqlite: Sqlite3Static | undefined
 
 export async function loadDatabaseEngine(): Promise<void> {
   const wasm = await fetch(require('@sqlite.org/sqlite-wasm/sqlite3.wasm'))
-  sqlite ??= await sqlite3InitModule({ wasmBinary: await wasm.arrayBuffer() } as never)
+  const init = sqlite3InitModule as (options: { wasmBinary: ArrayBuffer }) => Promise<Sqlite3Static>
+  sqlite ??= await init({ wasmBinary: await wasm.arrayBuffer() })
 }
 
 export function openDatabase(_name: string): Database {

@@ -4,7 +4,12 @@ import type { Database } from './database.types'
 /** Our database interface over a database of the WebAssembly build. */
 export function wrapWasmDatabase(db: WasmDatabase): Database {
   const all = <Row>(sql: string, values: unknown[] = []) =>
-    db.exec({ sql, bind: values.length ? (values as never) : undefined, rowMode: 'object', returnValue: 'resultRows' }) as Row[]
+    db.exec({
+      sql,
+      bind: values.length ? (values as never) : undefined,
+      rowMode: 'object',
+      returnValue: 'resultRows',
+    }) as Row[]
   return {
     exec: (script) => void db.exec(script),
     run: (sql, values = []) => void db.exec({ sql, bind: values.length ? values : undefined }),
