@@ -1,0 +1,53 @@
+import { createContext, use, useMemo, useState, type ReactNode } from 'react'
+import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
+import { getSetting, setSetting } from '@/lib/database/connection'
+import { devWarn } from '@/lib/dev-log'
+import { initialTextScale, scaledSize } from '@/lib/text-scale'
+
+export type FontScale = { scale: number; setScale: (value: number) => void; s: (size: number) => number }
+
+const unscaled: FontScale = { scale: 1, setScale: () => {}, s: (size) => size }
+const FontScaleContext = createContext(unscaled)
+
+export function FontScaleProvider({ children }: { children: ReactNode }) {
+  const [scale, setScale] = useState(() => initialTextScale(storedScale(), PixelRatio.getFontScale()))
+  const fontScale = useMemo<FontScale>(
+    () => ({
+      scale,
+      setScale(value) {
+        setScale(value)
+        setSetting('font_scale', String(value))
+      },
+      s: (size) => scaledSize(size, scale),
+    }),
+    [scale],
+  )
+  return <FontScaleContext value={fontScale}>{children}</FontScaleContext>
+}
+
+export const useFontScale = (): FontScale => use(FontScaleContext)
+
+/** The app's text control: it follows the size chosen in the app in place of the phone's. */
+export function ScaledText({ style, ...props }: TextProps) {
+  const { s } = useFontScale()
+  const scaled = useMemo(() => scaleStyle(StyleSheet.flatten(style), s), [style, s])
+  return <Text allowFontScaling={false} style={scaled} {...props} />
+}
+
+function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): TextStyle | undefined {
+  if (!style?.fontSize) return style
+  return {
+    ...style,
+    fontSize: s(style.fontSize),
+    ...(style.lineHeight ? { lineHeight: s(style.lineHeight) } : undefined),
+  }
+}
+
+function storedScale(): string | null {
+  try {
+    return getSetting('font_scale')
+  } catch (error) {
+    devWarn(`font-scale: failed to load font_scale setting: ${error}`)
+    return null
+  }
+}
