@@ -1,0 +1,55 @@
+import { pinyinLetters, stripTones } from './pinyin'
+import type { Reading } from './merge'
+import type { SyllabusWord } from './sources/syllabus'
+
+/** The syllabus prints 不 and 一 as they sound before the next syllable; a dictionary gives them as they are. */
+const isChangedTone = (char: string, syllable: string) =>
+  (char === '不' && syllable === 'bú') || (char === '一' && (syllable === 'yí' || syllable === 'yì'))
+
+/** Finds the reading of a word that a listing means: the one with its tones, else one that differs only there. */
+export function findListed(listing: SyllabusWord, readings: Reading[]): Reading | undefined {
+  const spellings = listing.pinyin.split('/')
+  const letters = spellings.map(pinyinLetters)
+  const candidates = readings.filter((reading) => letters.includes(pinyinLetters(reading.syllables.join(''))))
+  const toned = (text: string) => text.normalize('NFC').toLowerCase().replace(/[^\p{L}]/gu, '')
+  return (
+    candidates.find((reading) => spellings.map(toned).includes(toned(sounded(reading)))) ??
+    candidates.find((reading) => spellings.map(toned).includes(toned(reading.syllables.join('')))) ??
+    candidates[0] ??
+    readings[0]
+  )
+}
+
+/** The reading with the tone changes of 不 and 一, as the syllabus prints it. */
+function sounded({ simplified, syllables }: Reading): string {
+  const chars = [...simplified]
+  return syllables
+    .map((syllable, i) => {
+      const next = syllables[i + 1]
+      if (!next) return syllable
+      const beforeFourth = /\u0300/.test(next.normalize('NFD'))
+      if (chars[i] === '不' && beforeFourth) return 'bú'
+      if (chars[i] === '一') return beforeFourth ? 'yí' : 'yì'
+      return syllable
+    })
+    .join('')
+}
+
+/**
+ * The syllables of a reading as the syllabus prints them, which settles neutral tones and where words
+ * are written apart. Null when the two don't match letter by letter.
+ */
+export function printedPinyin(listing: SyllabusWord, reading: Reading): string | null {
+  const printed = listing.pinyin.split('/')[0]!.replace(/’/g, "'").normalize('NFC')
+  const chars = [...reading.simplified]
+  let rest = printed
+  let pinyin = ''
+  for (const [i, syllable] of reading.syllables.entries()) {
+    const gap = /^[-' ]*/.exec(rest)![0]
+    const written = rest.slice(gap.length, gap.length + syllable.length)
+    if (stripTones(written).toLowerCase() !== stripTones(syllable).toLowerCase()) return null
+    pinyin += gap + (isChangedTone(chars[i]!, written) ? syllable : written)
+    rest = rest.slice(gap.length + written.length)
+  }
+  return rest ? null : pinyin
+}

@@ -1,0 +1,89 @@
+import type { CedictRow } from './sources/cedict'
+import { markTone } from './pinyin'
+import { cleanSenses, pointerOf, type Pointer } from './senses'
+
+/** One reading of one written form, made of all rows of the source that share the two. */
+export interface Reading {
+  simplified: string
+  traditional: string
+  /** With tone marks: "Běi", "jīng". */
+  syllables: string[]
+  senses: string[]
+  /** The senses as the source writes them, with the labels that `senses` has lost. */
+  sourceSenses: string[]
+  classifiers: CedictRow['classifiers']
+  isName: boolean
+}
+
+const readingKey = (simplified: string, syllables: string[]) => `${simplified} ${syllables.join(' ').toLowerCase()}`
+
+const isNameRow = (row: CedictRow) => /^[A-Z]/.test(row.syllables[0]!) && /[\u4e00-\u9fff]/.test(row.simplified[0]!)
+
+/** A name's row is a sense like others, but never the first one when the word has an ordinary meaning. */
+const isSurnameRow = (row: CedictRow) => row.senses.every((sense) => /surname/i.test(sense))
+
+export function mergeRows(rows: CedictRow[]): Reading[] {
+  const groups = groupBy(rows, (row) => readingKey(row.simplified, row.syllables))
+  const weigh = weighTraditionalForms(rows)
+  const pointed = (pointer: Pointer) => groups.get(readingKey(pointer.simplified, pointer.syllables)) ?? []
+
+  return [...groups].flatMap(([key, group]) => {
+    const telling = group.filter((row) => !row.senses.every(pointerOf))
+    const rowsToMerge = telling.length > 0 ? telling : followPointers(key, group, pointed)
+    if (rowsToMerge.length === 0) return []
+    const ordered = rowsToMerge
+      .map((row) => ({ row, rank: (isNameRow(row) ? 2 : 0) + (isSurnameRow(row) ? 1 : 0), weight: weigh(row) }))
+      .sort((a, b) => a.rank - b.rank || b.weight - a.weight)
+      .map(({ row }) => row)
+    const first = ordered[0]!
+    const sourceSenses = ordered.flatMap((row) => row.senses.filter((sense) => !pointerOf(sense)))
+    const senses = [...new Set(ordered.flatMap((row) => cleanSenses(row.senses.filter((sense) => !pointerOf(sense)))))]
+    if (senses.length === 0) return []
+    return {
+      simplified: first.simplified,
+      traditional: first.traditional,
+      syllables: first.syllables.map(markTone),
+      senses,
+      sourceSenses,
+      classifiers: ordered.flatMap((row) => row.classifiers),
+      isName: isNameRow(first),
+    }
+  })
+}
+
+/** The rows whose meaning a bare "variant of …" borrows, written the way of the variant. */
+function followPointers(key: string, group: CedictRow[], pointed: (pointer: Pointer) => CedictRow[]): CedictRow[] {
+  return group.flatMap((row) =>
+    row.senses.flatMap((sense) =>
+      pointed(pointerOf(sense)!)
+        .filter((target) => readingKey(target.simplified, target.syllables) !== key)
+        .filter((target) => !target.senses.every(pointerOf))
+        .map((target) => ({ ...target, simplified: row.simplified, traditional: row.traditional, syllables: row.syllables })),
+    ),
+  )
+}
+
+/** How much a traditional form is used for its simplified one: the number of words written with it. */
+function weighTraditionalForms(rows: CedictRow[]) {
+  const words = new Map<string, number>()
+  for (const { simplified, traditional, syllables } of rows) {
+    const [from, to] = [[...simplified], [...traditional]]
+    if (from.length < 2 || from.length !== syllables.length) continue
+    from.forEach((char, i) => {
+      const key = `${char}${to[i]} ${syllables[i]!.toLowerCase()}`
+      words.set(key, (words.get(key) ?? 0) + 1)
+    })
+  }
+  return (row: CedictRow) =>
+    words.get(`${row.simplified}${row.traditional} ${row.syllables.join(' ').toLowerCase()}`) ?? 0
+}
+
+function groupBy<T>(items: T[], keyOf: (item: T) => string): Map<string, T[]> {
+  const groups = new Map<string, T[]>()
+  for (const item of items) {
+    const group = groups.get(keyOf(item))
+    if (group) group.push(item)
+    else groups.set(keyOf(item), [item])
+  }
+  return groups
+}

@@ -1,0 +1,86 @@
+import { joinSyllables, markTone } from './pinyin'
+
+/** A pointer to another row: "隻|只[zhi1]". */
+const REFERENCE = /(?:([^\s[\]|(),;"]+)\|)?([^\s[\]|(),;"]+)\[([^\]]+)\]/u
+const REFERENCES = new RegExp(REFERENCE, 'gu')
+
+/** The numbered syllables between brackets, which the source sometimes writes together. */
+const splitSyllables = (text: string) => text.match(/[a-z:]+\d|[^\s\d]+/gi) ?? []
+
+/** Syllables as one word, or as several where capitals begin them. */
+const readReference = (text: string) =>
+  joinSyllables(splitSyllables(text).map(markTone)).replace(/(\p{Ll})'?(?=\p{Lu})/gu, '$1 ')
+
+/** What a sense says that only points elsewhere, as in "old variant of 乾|干[gan1]". */
+const POINTER =
+  /^(?:\([^)]*\) ?)?(?:(?:old|archaic|ancient|unofficial|erroneous|nonstandard|Japanese|euphemistic|erhua|popular|rare|historical)? ?variant of|erhua (?:variant|form) of|see(?: also)?|same as|also written|also written as|equivalent to|dialectal equivalent of|colloquial variant of|another name for|traditional (?:form|variant) of|original (?:form|writing) of|alternative (?:form|name) (?:of|for)|corruption of|contraction of|Taiwan(?:ese)? (?:variant of|equivalent of)) /i
+
+export interface Pointer {
+  traditional: string
+  simplified: string
+  syllables: string[]
+}
+
+/** The row that a sense points to when it says nothing else. */
+export function pointerOf(sense: string): Pointer | null {
+  if (!POINTER.test(sense)) return null
+  const [, traditional, simplified, syllables] = REFERENCE.exec(sense) ?? []
+  return simplified ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) } : null
+}
+
+const SAYS_NOTHING = /^(?:Taiwan pr\.|also pr\.|old pr\.|also written|see also|also transliterated|CL:|pr\. |Japanese variant|Cantonese pr)/i
+
+/** Labels that tell a learner nothing that the entry doesn't show already, and where a word came from. */
+const DROPPED_LABELS =
+  /\((?:bound form|idiom|saying|proverb|set phrase|onom\.|loanword[^()]*|idiom, from [^()]*|from (?:Taiwan|Canton|Japan)ese[^()]*|orthographic borrowing[^()]*|bird species of China|Note: [^()]*)\) ?/g
+
+const ABBREVIATIONS: [RegExp, string][] = [
+  [/\bsth\b/g, 'something'],
+  [/\bsb\b/g, 'someone'],
+  [/\bsw\b/g, 'somewhere'],
+  [/\babbr\. (?:for|of|to)\b/g, 'short for'],
+  [/\bpr\. /g, 'pronounced '],
+  [/\(Tw\)/g, '(Taiwan)'],
+  [/\(coll\.\)/g, '(informal)'],
+  [/\(old\)/g, '(old term)'],
+  [/\(onom\.\)/g, ''],
+  [/\besp\. /g, 'especially '],
+  [/\busu\. /g, 'usually '],
+]
+
+/** The clean senses of a row: no notation of the source, labels at the end, figurative meanings first. */
+export function cleanSenses(senses: string[]): string[] {
+  const clean = senses
+    .filter((sense) => !SAYS_NOTHING.test(sense))
+    .flatMap(splitFigurative)
+    .map(cleanSense)
+    .filter(Boolean)
+  return [...new Set(clean)]
+}
+
+/** "lit. A; fig. B" gives B before A: the meaning that the learner looked for first. */
+function splitFigurative(sense: string): string[] {
+  const [, literal, figurative] = /^(lit\. .+?)(?: \(idiom[^)]*\))?[;,] ?fig\. (.+)$/.exec(sense) ?? []
+  return literal && figurative ? [figurative, literal] : [sense]
+}
+
+function cleanSense(sense: string): string {
+  let text = sense
+    .replace(DROPPED_LABELS, '')
+    .replace(/ ?\((?:Taiwan|also|old) pr\. [^()]*\)/g, '')
+    .replace(/ ?\(CL:[^)]*\)/g, '')
+    .replace(/,? ?CL:.*$/, '')
+    .replace(REFERENCES, (_, _traditional, simplified: string, syllables: string) => `${simplified} ${readReference(syllables)}`)
+    .replace(/\[([a-z:]+\d(?: [a-z:]+\d)*)\]/gi, (_, syllables: string) => readReference(syllables))
+    .replace(/([\p{Script=Han}·]+)\|([\p{Script=Han}·]+)/gu, '$2')
+  for (const [pattern, replacement] of ABBREVIATIONS) text = text.replace(pattern, replacement)
+  return moveLabel(text.trim()).replace(/\s+/g, ' ').replace(/ ([;,.])/g, '$1').trim()
+}
+
+/** "(literary) to walk" becomes "to walk (literary)", so that the first word is the one looked up. */
+function moveLabel(text: string): string {
+  const [, label, rest] = /^\(([^()]+)\) (.+)$/.exec(text) ?? []
+  if (label && rest) return `${moveLabel(rest)} (${label})`
+  const [, whole] = /^\(([^()]+)\)$/.exec(text) ?? []
+  return whole ?? text
+}

@@ -1,0 +1,14 @@
+import { readFileSync } from 'node:fs'
+
+export const packageFile = (path: string) => new URL(`../../../node_modules/${path}`, import.meta.url)
+export const contentFile = (path: string) => new URL(`../../../content/${path}`, import.meta.url)
+
+export const readText = (file: URL) => readFileSync(file, 'utf8')
+
+/** The rows of a tab-separated file without its heading. */
+export const readTable = (file: URL) =>
+  readText(file)
+    .trimEnd()
+    .split('\n')
+    .slice(1)
+    .map((line) => line.split('\t'))
