@@ -1,0 +1,13 @@
+import type { CompactEntry } from './compact-entry'
+
+/** The entries by written form: the main reading first, then the others. */
+export function indexByWord(entries: CompactEntry[]): Map<string, CompactEntry[]> {
+  const words = new Map<string, CompactEntry[]>()
+  for (const entry of entries) {
+    const readings = words.get(entry.simplified) ?? []
+    if (entry.id) readings.push(entry)
+    else readings.unshift(entry)
+    words.set(entry.simplified, readings)
+  }
+  return words
+}
