@@ -1,0 +1,55 @@
+import { decodeEntry, type Word } from '@/lib/dictionary/entry'
+import { plainPinyin } from '@/lib/dictionary/pinyin-keys'
+import type { SqlValue } from './connection'
+import type { HashedEntry } from './dictionary-source'
+
+const json = (value: unknown) => (value === undefined ? null : JSON.stringify(value))
+
+/** The columns of `dictionary`, each with what it holds for a word. */
+const COLUMNS: Record<string, (word: Word, hash: string) => SqlValue | undefined> = {
+  entry_id: (word) => word.id,
+  simplified: (word) => word.simplified,
+  traditional: (word) => word.traditional,
+  pinyin: (word) => word.pinyin,
+  pinyin_plain: (word) => plainPinyin(word.pinyin),
+  pinyin_nospace: (word) => plainPinyin(word.pinyin).replace(/\s/g, ''),
+  hsk: (word) => word.hsk,
+  category: (word) => word.category,
+  type: (word) => word.type,
+  definitions: (word) => json(word.definitions),
+  measure_word: (word) => json(word.measureWord),
+  breakdown: (word) => json(word.breakdown),
+  examples: (word) => json(word.examples),
+  tips: (word) => json(word.tips),
+  pop_culture: (word) => json(word.popCulture),
+  frequency: (word) => word.frequency,
+  vulgar: (word) => (word.vulgar ? 1 : null),
+  stroke_count: (word) => word.strokes,
+  radical: (word) => word.radical,
+  radical_form: (word) => word.radicalForm,
+  radical_source: (word) => word.radicalSource,
+  components: (word) => json(word.components),
+  kangxi_number: (word) => word.kangxi?.number,
+  kangxi: (word) => json(word.kangxi),
+  parent: (word) => word.parent,
+  position: (word) => word.position,
+  no_svg: (word) => (word.noSvg ? 1 : null),
+  content_hash: (_word, hash) => hash,
+}
+
+const names = Object.keys(COLUMNS)
+const readers = Object.values(COLUMNS)
+
+export function rowValues([hash, entry]: HashedEntry): SqlValue[] {
+  const word = decodeEntry(entry)
+  return readers.map((read) => read(word, hash) ?? null)
+}
+
+/** Inserts `rows` rows at once. With `upsert`, an entry that exists keeps its row and gets the new values. */
+export function dictInsertSql(rows: number, upsert: boolean): string {
+  const group = `(${names.map(() => '?').join(', ')})`
+  const sql = `INSERT INTO dictionary (${names.join(', ')}) VALUES ${Array(rows).fill(group).join(', ')}`
+  if (!upsert) return sql
+  const updates = names.slice(1).map((name) => `${name} = excluded.${name}`)
+  return `${sql} ON CONFLICT(entry_id) DO UPDATE SET ${updates.join(', ')}`
+}
