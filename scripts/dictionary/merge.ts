@@ -1,6 +1,6 @@
 import type { CedictRow } from './sources/cedict'
 import { markTone } from './pinyin'
-import { cleanSenses, pointerOf, type Pointer } from './senses'
+import { classifiersOf, cleanSenses, pointerOf, type Pointer } from './senses'
 
 /** One reading of one written form, made of all rows of the source that share the two. */
 export interface Reading {
@@ -11,7 +11,8 @@ export interface Reading {
   senses: string[]
   /** The senses as the source writes them, with the labels that `senses` has lost. */
   sourceSenses: string[]
-  classifiers: CedictRow['classifiers']
+  /** Measure words in simplified characters, the usual one first. */
+  classifiers: string[]
   isName: boolean
 }
 
@@ -45,7 +46,7 @@ export function mergeRows(rows: CedictRow[]): Reading[] {
       syllables: first.syllables.map(markTone),
       senses,
       sourceSenses,
-      classifiers: ordered.flatMap((row) => row.classifiers),
+      classifiers: classifiersOf(ordered.flatMap((row) => row.senses)),
       isName: isNameRow(first),
     }
   })

@@ -28,6 +28,14 @@ export function pointerOf(sense: string): Pointer | null {
   return simplified ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) } : null
 }
 
+/** The measure words of a row: "CL:個|个[ge4],位[wei4]" as a sense of its own or within one. */
+export function classifiersOf(senses: string[]): string[] {
+  return senses.flatMap((sense) => {
+    const list = /\bCL:(.*)$/.exec(sense)?.[1] ?? ''
+    return [...list.matchAll(REFERENCES)].map(([, , simplified]) => simplified!)
+  })
+}
+
 const SAYS_NOTHING = /^(?:Taiwan pr\.|also pr\.|old pr\.|also written|see also|also transliterated|CL:|pr\. |Japanese variant|Cantonese pr)/i
 
 /** Labels that tell a learner nothing that the entry doesn't show already, and where a word came from. */
