@@ -1,7 +1,7 @@
-import { devLog, devWarn } from '@/lib/dev-log'
+import { devLog } from '@/lib/dev-log'
 import { DECODE_VERSION, entryId } from '@/lib/dictionary/entry'
-import { errorMessage } from '@/lib/error-message'
 import { persistBrowseCounts } from './browse-counts'
+import { bulkInsert } from './bulk-insert'
 import type { Database } from './connection'
 import { dictInsertSql, rowValues } from './dictionary-rows'
 import type { DictionarySource, HashedEntry } from './dictionary-source'
@@ -18,9 +18,6 @@ import { transaction } from './transaction'
 
 /** Counts of entries, and whether the database had no dictionary before. */
 export type SeedProgress = (done: number, total: number, kind: 'first' | 'update') => void
-
-const ENTRIES_PER_TRANSACTION = 2048
-const ROWS_PER_INSERT = [128, 64, 32]
 
 /** From this share of changed entries in the first shard on, rebuilding is quicker than updating. */
 const REBUILD_SHARE = 0.3
@@ -60,6 +57,7 @@ export async function seedDictionary(
   }
   if (rebuild) dropFirstSeedDdl(db)
 
+  const target = { insertSql: (rows: number) => dictInsertSql(rows, !rebuild), values: rowValues }
   const start = Date.now()
   const time = { load: 0, prep: 0, db: 0 }
   let done = 0
@@ -71,7 +69,7 @@ export async function seedDictionary(
     if (shard.length === 0) continue
 
     const pairs = rebuild ? shard : shard.filter(isChanged)
-    const { prepMs, dbMs } = await bulkInsert(db, pairs, rebuild, (k) =>
+    const { prepMs, dbMs } = await bulkInsert(db, pairs, target, (k) =>
       progress?.(Math.min(total, done + Math.round((shard.length * k) / pairs.length)), total, kind),
     )
     time.prep += prepMs
@@ -140,52 +138,4 @@ export async function finalizeFirstSeedDdl(db: Database): Promise<void> {
   createFullTextTriggers(db)
   rebuildFullText(db)
   devLog(`First seed: FTS rebuilt in ${Date.now() - start}ms`)
-}
-
-/** Writes entries in transactions of 2,048 and calls `onChunk` after each with the number written so far. */
-export async function bulkInsert(
-  db: Database,
-  pairs: HashedEntry[],
-  first: boolean,
-  onChunk: (written: number) => void,
-): Promise<{ prepMs: number; dbMs: number }> {
-  const time = { prepMs: 0, dbMs: 0 }
-  if (pairs.length === 0) return time
-
-  const { rows: batchRows, statement: insertBatch } = prepareBatch(db, !first)
-  const insertOne = db.prepare(dictInsertSql(1, !first))
-  try {
-    for (let from = 0; from < pairs.length; from += ENTRIES_PER_TRANSACTION) {
-      const chunk = pairs.slice(from, from + ENTRIES_PER_TRANSACTION)
-      transaction(db, () => {
-        for (let i = 0; i < chunk.length; i += batchRows) {
-          const start = performance.now()
-          const rows = chunk.slice(i, i + batchRows).map(rowValues)
-          const prepared = performance.now()
-          if (rows.length === batchRows) insertBatch.run(rows.flat())
-          else for (const row of rows) insertOne.run(row)
-          time.prepMs += prepared - start
-          time.dbMs += performance.now() - prepared
-        }
-      })
-      onChunk(from + chunk.length)
-      await nextTick()
-    }
-  } finally {
-    insertOne.finalize()
-    insertBatch.finalize()
-  }
-  return time
-}
-
-/** The largest insert that this build of SQLite takes: the number of bound values is limited. */
-function prepareBatch(db: Database, upsert: boolean) {
-  for (const rows of ROWS_PER_INSERT) {
-    try {
-      return { rows, statement: db.prepare(dictInsertSql(rows, upsert)) }
-    } catch (error) {
-      devWarn(`dict multi-insert ${rows} rows unavailable: ${errorMessage(error)}`)
-    }
-  }
-  throw new Error('no multi-row insert size available')
 }
