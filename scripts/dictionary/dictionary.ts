@@ -10,10 +10,10 @@ import { wordType } from './word-types'
 
 /** All entries of the dictionary, the commonest first. */
 export async function buildEntries(): Promise<CompactEntry[]> {
-  const readings = groupByWord(mergeRows(readCedict()))
+  const counts = readWordCounts()
+  const readings = groupByWord(mergeRows(readCedict(), (word) => Math.log1p(counts.get(word)?.count ?? 0)))
   const listings = groupListings(readSyllabusWords())
   const levels = new Map([...listings].map(([word, list]) => [word, Math.min(...list.map(({ level }) => level))]))
-  const counts = readWordCounts()
   const ranks = rankWords(readings.keys(), counts, levels)
   const score = scoreWords(counts, levels)
   const weight = (text: string) => (readings.has(text) && ranks.has(text) ? Math.max(0.01, score(text)) : 0)
@@ -31,7 +31,7 @@ export async function buildEntries(): Promise<CompactEntry[]> {
     )
     for (const [index, reading] of ordered.entries()) {
       const syllabus = listed.get(reading) ?? []
-      const type = wordType(reading, syllabus.flatMap(({ partsOfSpeech }) => partsOfSpeech), counts.tags.get(simplified))
+      const type = wordType(reading, syllabus.flatMap(({ partsOfSpeech }) => partsOfSpeech), counts.get(simplified)?.tag)
       const pinyin =
         (syllabus[0] && printedPinyin(syllabus[0], reading)) || spell(simplified, reading.syllables, weight, type)
       entries.push({

@@ -1,32 +1,40 @@
-import type { WordCounts } from './sources/word-counts'
+import type { WordCount } from './sources/word-counts'
 
-/** Occurrences in a million words that a word of each HSK level has at least on average; 0 is outside the syllabus. */
-const EXPECTED = [2, 1500, 700, 250, 90, 35, 18, 7]
-const UNSEEN = 0.15
+/** How often in a million words a word of each HSK level is expected; first those outside the syllabus. */
+const EXPECTED = [1.2, 900, 420, 200, 75, 32, 16, 6]
+/** Single characters outside the syllabus are rare words, however often they stand in a corpus as parts of names. */
+const EXPECTED_OF_CHARACTER = 0.3
+const UNSEEN = 0.3
+/** Lower counts are the word list's way to say that it holds a word but never met it. */
+const PROOF = 3
 
 /**
- * Scores how common a word is for a learner. Messages overrate the talk of their medium and the news
- * overrates politics; a word must be common in both, and the syllabus settles what neither knows.
+ * Scores how common a word is for a learner. The corpus is written and old: it overrates politics and
+ * underrates talk. The syllabus, made from modern speech and writing, balances it.
  */
-export function scoreWords(counts: WordCounts, levels: Map<string, number>): (word: string) => number {
-  const perMillion = (list: Map<string, number>) => {
-    let total = 0
-    for (const count of list.values()) total += count
-    return (word: string) => ((list.get(word) ?? 0) * 1e6) / total
+export function scoreWords(counts: Map<string, WordCount>, levels: Map<string, number>): (word: string) => number {
+  let total = 0
+  for (const { count } of counts.values()) total += count
+  const expected = (word: string) => {
+    const level = levels.get(word)
+    return level ? EXPECTED[level]! : [...word].length === 1 ? EXPECTED_OF_CHARACTER : EXPECTED[0]!
   }
-  const spoken = perMillion(counts.spoken)
-  const written = perMillion(counts.written)
-  return (word) =>
-    0.42 * Math.log(spoken(word) + UNSEEN) +
-    0.28 * Math.log(written(word) + UNSEEN) +
-    0.3 * Math.log(EXPECTED[levels.get(word) ?? 0]!)
+  return (word) => {
+    const perMillion = ((counts.get(word)?.count ?? 0) * 1e6) / total
+    return 0.45 * Math.log(perMillion + UNSEEN) + 0.55 * Math.log(expected(word))
+  }
 }
 
-/** Ranks from 1 for all words that a corpus or the syllabus knows. */
-export function rankWords(words: Iterable<string>, counts: WordCounts, levels: Map<string, number>): Map<string, number> {
+/** Ranks from 1 for all words that the corpus or the syllabus knows. */
+export function rankWords(
+  words: Iterable<string>,
+  counts: Map<string, WordCount>,
+  levels: Map<string, number>,
+): Map<string, number> {
   const score = scoreWords(counts, levels)
-  const known = [...new Set(words)].filter((word) => counts.spoken.has(word) || counts.written.has(word) || levels.has(word))
-  const scored = known.map((word) => ({ word, score: score(word) }))
+  const scored = [...new Set(words)]
+    .filter((word) => levels.has(word) || (counts.get(word)?.count ?? 0) > PROOF)
+    .map((word) => ({ word, score: score(word) }))
   scored.sort((a, b) => b.score - a.score || (a.word < b.word ? -1 : 1))
   return new Map(scored.map(({ word }, index) => [word, index + 1]))
 }

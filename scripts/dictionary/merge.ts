@@ -23,9 +23,10 @@ const isNameRow = (row: CedictRow) => /^[A-Z]/.test(row.syllables[0]!) && /[\u4e
 /** A name's row is a sense like others, but never the first one when the word has an ordinary meaning. */
 const isSurnameRow = (row: CedictRow) => row.senses.every((sense) => /surname/i.test(sense))
 
-export function mergeRows(rows: CedictRow[]): Reading[] {
+/** Merges the rows of the source; `commonness` tells which of several traditional forms is meant first. */
+export function mergeRows(rows: CedictRow[], commonness: (word: string) => number): Reading[] {
   const groups = groupBy(rows, (row) => readingKey(row.simplified, row.syllables))
-  const weigh = weighTraditionalForms(rows)
+  const weigh = weighTraditionalForms(rows, commonness)
   const pointed = (pointer: Pointer) => groups.get(readingKey(pointer.simplified, pointer.syllables)) ?? []
 
   return [...groups].flatMap(([key, group]) => {
@@ -64,15 +65,15 @@ function followPointers(key: string, group: CedictRow[], pointed: (pointer: Poin
   )
 }
 
-/** How much a traditional form is used for its simplified one: the number of words written with it. */
-function weighTraditionalForms(rows: CedictRow[]) {
+/** How much a traditional form is used for its simplified one: the words written with it, by how common they are. */
+function weighTraditionalForms(rows: CedictRow[], commonness: (word: string) => number) {
   const words = new Map<string, number>()
   for (const { simplified, traditional, syllables } of rows) {
     const [from, to] = [[...simplified], [...traditional]]
     if (from.length < 2 || from.length !== syllables.length) continue
     from.forEach((char, i) => {
       const key = `${char}${to[i]} ${syllables[i]!.toLowerCase()}`
-      words.set(key, (words.get(key) ?? 0) + 1)
+      words.set(key, (words.get(key) ?? 0) + commonness(simplified))
     })
   }
   return (row: CedictRow) =>

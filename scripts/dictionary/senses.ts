@@ -5,15 +5,15 @@ const REFERENCE = /(?:([^\s[\]|(),;"]+)\|)?([^\s[\]|(),;"]+)\[([^\]]+)\]/u
 const REFERENCES = new RegExp(REFERENCE, 'gu')
 
 /** The numbered syllables between brackets, which the source sometimes writes together. */
-const splitSyllables = (text: string) => text.match(/[a-z:]+\d|[^\s\d]+/gi) ?? []
+const splitSyllables = (text: string) => text.replace(/ ?: ?/g, ':').match(/[a-z:]+\d|[^\s\d]+/gi) ?? []
 
 /** Syllables as one word, or as several where capitals begin them. */
 const readReference = (text: string) =>
   joinSyllables(splitSyllables(text).map(markTone)).replace(/(\p{Ll})'?(?=\p{Lu})/gu, '$1 ')
 
-/** What a sense says that only points elsewhere, as in "old variant of 乾|干[gan1]". */
-const POINTER =
-  /^(?:\([^)]*\) ?)?(?:(?:old|archaic|ancient|unofficial|erroneous|nonstandard|Japanese|euphemistic|erhua|popular|rare|historical)? ?variant of|erhua (?:variant|form) of|see(?: also)?|same as|also written|also written as|equivalent to|dialectal equivalent of|colloquial variant of|another name for|traditional (?:form|variant) of|original (?:form|writing) of|alternative (?:form|name) (?:of|for)|corruption of|contraction of|Taiwan(?:ese)? (?:variant of|equivalent of)) /i
+/** What is left of a sense without its references when it only points elsewhere, as "old variant of 乾|干[gan1]" does. */
+const POINTING =
+  /^(?:\([^()]*\) ?)*(?:[a-z]+ ){0,3}(?:variant of|form of|see|see also|same as|also written|also written as|equivalent of|equivalent to|another name for|alternative (?:name|term) for|corruption of)(?:[\s,]|\band\b|\bor\b|\([^()]*\))*$/i
 
 export interface Pointer {
   traditional: string
@@ -23,7 +23,7 @@ export interface Pointer {
 
 /** The row that a sense points to when it says nothing else. */
 export function pointerOf(sense: string): Pointer | null {
-  if (!POINTER.test(sense)) return null
+  if (!POINTING.test(sense.replace(REFERENCES, ''))) return null
   const [, traditional, simplified, syllables] = REFERENCE.exec(sense) ?? []
   return simplified ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) } : null
 }
