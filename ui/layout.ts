@@ -10,7 +10,7 @@ export const RAIL_WIDTH = 84
 export const PANE_MASTER_WIDTH = 400
 export const SETTINGS_MENU_WIDTH = 400
 export const STROKE_CARD_MAX_WIDTH = 400
-export const SCREEN_ANIMATION = 'none'
+export const SCREEN_ANIMATION = 'none' as const
 
 export type LayoutMode = { width: number; isWide: boolean; isTwoPane: boolean }
 

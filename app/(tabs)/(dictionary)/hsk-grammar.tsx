@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function HskGrammarScreen() {
+  return <ComingScreen title="HSK grammar" />
+}

@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function MapScreen() {
+  return <ComingScreen title="World map" />
+}

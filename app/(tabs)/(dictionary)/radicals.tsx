@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function RadicalsScreen() {
+  return <ComingScreen title="Kangxi radicals" />
+}

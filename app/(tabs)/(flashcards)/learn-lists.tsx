@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function LearnListsScreen() {
+  return <ComingScreen title="Lists to learn" />
+}

@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function ReviewWordsScreen() {
+  return <ComingScreen title="Words in review" />
+}

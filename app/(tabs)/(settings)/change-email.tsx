@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function ChangeEmailScreen() {
+  return <ComingScreen title="Change Email" />
+}

@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function ResetPasswordScreen() {
+  return <ComingScreen title="Reset Password" />
+}

@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function StorageScreen() {
+  return <ComingScreen title="Storage & Data" />
+}

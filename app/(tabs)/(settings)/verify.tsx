@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function VerifyScreen() {
+  return <ComingScreen title="Verify Email" />
+}

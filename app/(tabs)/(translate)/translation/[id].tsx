@@ -1,0 +1,5 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+
+export default function TranslationScreen() {
+  return <ComingScreen title="Translation" />
+}

@@ -1,0 +1,86 @@
+import { sweepAssetCopies } from './database/asset-text'
+import { initDatabase } from './database/init'
+import { ensureStrokesTable, seedStrokes, strokesNeedSeeding } from './database/strokes'
+import { devError, devWarn } from './dev-log'
+import { errorMessage } from './error-message'
+import {
+  clearRestorePending,
+  consumePendingRestoreFlag,
+  markRestorePending,
+  RESTORE_STABLE_MS,
+} from './navigation/saved-state'
+import { loadCachedUsage } from './usage'
+
+const ALMOST_THERE_MS = 400
+const FRAME_MS = 16
+
+export type Progress = { done: number; total: number }
+
+/** What the set-up screen shows while the dictionary or the strokes are written. */
+export type SetUp = {
+  phase: 'dict' | 'strokes' | 'finishing'
+  mode: 'first' | 'update'
+  progress?: Progress
+  dictionaryFailed?: boolean
+}
+
+/**
+ * Brings the database up to date and tells `show` about every step that writes. The app opens whatever
+ * happens: the answer is what went wrong with the dictionary, if anything did.
+ */
+export async function prepareApp(
+  show: (setUp: SetUp) => void,
+  loadIcons: () => Promise<void>,
+): Promise<unknown> {
+  let setUp: SetUp | undefined
+  const advance = (next: Partial<SetUp>) => {
+    setUp = { phase: 'dict', mode: 'first', ...setUp, progress: undefined, ...next }
+    show(setUp)
+  }
+
+  const icons = loadIcons().catch((error) => devWarn(`icon font failed: ${errorMessage(error)}`))
+  let failure: unknown
+  try {
+    await initDatabase((done, total, mode) => advance({ phase: 'dict', mode, progress: { done, total } }))
+  } catch (error) {
+    failure = error
+    devError(`dictionary not ready: ${errorMessage(error)}`)
+  }
+  await icons
+  if (!failure) await writeStrokes(advance)
+
+  if (setUp) {
+    sweepAssetCopies()
+    advance({ phase: 'finishing', dictionaryFailed: failure !== undefined })
+    await pause(ALMOST_THERE_MS)
+  }
+  loadCachedUsage()
+  guardRestore()
+  return failure
+}
+
+async function writeStrokes(advance: (next: Partial<SetUp>) => void): Promise<void> {
+  try {
+    ensureStrokesTable()
+    if (strokesNeedSeeding()) {
+      advance({ phase: 'strokes' })
+      await pause(FRAME_MS)
+    }
+    await seedStrokes((done, total) => advance({ phase: 'strokes', progress: { done, total } }))
+  } catch (error) {
+    devError(`strokes not ready: ${errorMessage(error)}`)
+  }
+}
+
+/** Notes that view state is about to be restored, so that a start that this brings down isn't repeated. */
+function guardRestore(): void {
+  try {
+    if (consumePendingRestoreFlag()) return
+    markRestorePending()
+    setTimeout(clearRestorePending, RESTORE_STABLE_MS)
+  } catch (error) {
+    devWarn(`view-state restore setup failed: ${errorMessage(error)}`)
+  }
+}
+
+const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))

@@ -1,0 +1,124 @@
+import { Ionicons, MaterialCommunityIcons } from '@expo/vector-icons'
+import * as Font from 'expo-font'
+import { Stack, ThemeProvider, type Theme } from 'expo-router'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect, useState } from 'react'
+import { AppState, View } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { startBackgroundWork, type AppState as AppStateName } from '@/lib/background-work'
+import { devWarn } from '@/lib/dev-log'
+import { errorMessage } from '@/lib/error-message'
+import { installNumberLocale } from '@/lib/number-locale'
+import { prepareApp, type SetUp } from '@/lib/start-up'
+import { palettes, type Palette } from '@/lib/theme/palettes'
+import { currentPalette, useTheme } from '@/lib/theme/theme'
+import { hideSplash, holdSplash } from '@/platform/system-chrome'
+import { FontScaleProvider } from '@/ui/font-scale'
+import { WindowInsetsProvider } from '@/ui/layout'
+import { usePreloadedTabs } from './preload-tabs'
+import { RestoreCurtain } from './RestoreCurtain'
+import { RoutePersistence } from './RoutePersistence'
+import { SetUpScreen } from './SetUpScreen'
+import { paintWindow, useOrientationPolicy, useSystemChrome } from './system-chrome'
+
+const LATEST_LIFT_MS = 800
+
+const navigationThemes = { dark: navThemeFor(palettes.dark), light: navThemeFor(palettes.light) }
+
+installNumberLocale()
+holdSplash()
+paintWindow(currentPalette())
+
+export function RootLayout() {
+  const { ready, setUp } = useStartUp()
+  useSystemChrome(useTheme())
+  useOrientationPolicy()
+
+  if (ready) return <AppTree />
+  // Until there is something to tell, the splash screen stays in view
+  return setUp ? <SetUpScreen {...setUp} /> : null
+}
+
+function AppTree() {
+  const palette = useTheme()
+  const [laidOut, setLaidOut] = useState(false)
+  const [lifted, setLifted] = useState(false)
+  useBackgroundWork()
+  usePreloadedTabs()
+
+  useEffect(() => {
+    const timer = setTimeout(() => setLifted(true), LATEST_LIFT_MS)
+    return () => clearTimeout(timer)
+  }, [])
+  useEffect(() => {
+    if (laidOut && lifted) {
+      hideSplash().catch((error) => devWarn(`Splash hide failed: ${errorMessage(error)}`))
+    }
+  }, [laidOut, lifted])
+
+  return (
+    <GestureHandlerRootView style={{ flex: 1 }}>
+      <SafeAreaProvider initialMetrics={initialWindowMetrics}>
+        <WindowInsetsProvider>
+          <ThemeProvider value={navigationThemes[palette.scheme]}>
+            <FontScaleProvider>
+              <View style={{ flex: 1 }} onLayout={() => setLaidOut(true)}>
+                <StatusBar style={palette.barStyle} />
+                <Stack
+                  screenOptions={{ headerShown: false, contentStyle: { backgroundColor: palette.bg } }}
+                />
+                <RoutePersistence onSettled={() => setLifted(true)} />
+                <RestoreCurtain lifted={lifted} />
+              </View>
+            </FontScaleProvider>
+          </ThemeProvider>
+        </WindowInsetsProvider>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  )
+}
+
+function useStartUp() {
+  const [ready, setReady] = useState(false)
+  const [setUp, setSetUp] = useState<SetUp>()
+
+  useEffect(() => {
+    const loadIcons = () => Font.loadAsync({ ...Ionicons.font, ...MaterialCommunityIcons.font })
+    const show = (next: SetUp) => {
+      setSetUp(next)
+      if (next.progress) hideSplash().catch(() => {})
+    }
+    void prepareApp(show, loadIcons).then(() => setReady(true))
+  }, [])
+  return { ready, setUp }
+}
+
+function useBackgroundWork() {
+  useEffect(() => {
+    const work = startBackgroundWork(AppState.currentState as AppStateName)
+    const subscription = AppState.addEventListener('change', (state) =>
+      work.appStateChanged(state as AppStateName),
+    )
+    return () => {
+      work.stop()
+      subscription.remove()
+    }
+  }, [])
+}
+
+function navThemeFor(palette: Palette): Theme {
+  const font = (fontWeight: '400' | '500' | '700' | '900') => ({ fontFamily: 'System', fontWeight })
+  return {
+    dark: palette.scheme === 'dark',
+    colors: {
+      primary: palette.accent,
+      background: palette.bg,
+      card: palette.card,
+      text: palette.text,
+      border: palette.cardBorder,
+      notification: palette.accent,
+    },
+    fonts: { regular: font('400'), medium: font('500'), bold: font('700'), heavy: font('900') },
+  }
+}

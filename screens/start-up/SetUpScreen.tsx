@@ -1,0 +1,117 @@
+import { Ionicons } from '@expo/vector-icons'
+import { useKeepAwake } from 'expo-keep-awake'
+import { StatusBar } from 'expo-status-bar'
+import { useEffect } from 'react'
+import { Image, Text, View } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import type { Progress, SetUp } from '@/lib/start-up'
+import { useTheme } from '@/lib/theme/theme'
+import { makeStyles } from '@/ui/make-styles'
+
+/** Shown in place of the splash screen while the dictionary or the strokes are written. */
+export function SetUpScreen({ phase, mode, progress, dictionaryFailed }: SetUp) {
+  useKeepAwake('set-up')
+  const palette = useTheme()
+  const styles = useStyles()
+  const first = mode === 'first'
+
+  const dictionary = phase === 'dict' ? 'current' : dictionaryFailed ? 'failed' : 'done'
+  const strokes =
+    phase === 'strokes' ? 'current' : phase === 'dict' ? 'pending' : dictionaryFailed ? 'failed' : 'done'
+
+  return (
+    <View style={styles.screen}>
+      <StatusBar style={palette.barStyle} />
+      <Image source={require('@/assets/splash-logo.png')} style={styles.logo} resizeMode="contain" />
+      <Text style={styles.title} accessibilityRole="header">
+        {phase === 'finishing' ? 'Almost there' : first ? 'First-time setup' : 'Updating dictionary'}
+      </Text>
+      <Text style={styles.explanation}>
+        {first
+          ? 'We’re preparing your offline dictionary and character strokes. Two quick steps, so please keep the app open.'
+          : 'Adding new entries to your offline dictionary. Please keep the app open.'}
+      </Text>
+      <View style={styles.steps}>
+        <SetupStep label="Dictionary" state={dictionary} progress={progress} />
+        {first && <SetupStep label="Character strokes" state={strokes} progress={progress} />}
+      </View>
+    </View>
+  )
+}
+
+type StepState = 'done' | 'current' | 'pending' | 'failed'
+
+const STEP_ICONS = {
+  done: 'checkmark-circle',
+  current: 'radio-button-on',
+  pending: 'radio-button-off',
+  failed: 'alert-circle-outline',
+} as const
+
+function SetupStep({ label, state, progress }: { label: string; state: StepState; progress?: Progress }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const color = {
+    done: palette.success,
+    current: palette.accent,
+    pending: palette.textMuted,
+    failed: palette.warning,
+  }[state]
+  const counted = state === 'current' && progress && progress.total > 0 ? progress : undefined
+  const fraction = useAnimatedFraction(state === 'done' ? 1 : counted ? counted.done / counted.total : 0)
+
+  return (
+    <View>
+      <View style={styles.stepLine}>
+        <Ionicons name={STEP_ICONS[state]} size={16} color={color} />
+        <Text style={[styles.stepLabel, state === 'pending' && styles.stepPending]}>{label}</Text>
+        <Text style={styles.stepStatus}>{stepStatus(state, counted)}</Text>
+      </View>
+      <View style={styles.track}>
+        <Animated.View style={[styles.bar, { backgroundColor: color }, fraction]} />
+      </View>
+    </View>
+  )
+}
+
+function stepStatus(state: StepState, counted?: Progress): string {
+  if (state === 'current') {
+    return counted ? `${counted.done.toLocaleString()} / ${counted.total.toLocaleString()}` : 'Loading…'
+  }
+  return { done: 'Done', pending: 'Waiting', failed: 'Not finished' }[state]
+}
+
+function useAnimatedFraction(fraction: number) {
+  const shown = useSharedValue(fraction)
+  useEffect(() => {
+    shown.set(withTiming(fraction, { duration: 250 }))
+  }, [fraction, shown])
+  return useAnimatedStyle(() => ({ width: `${shown.get() * 100}%` }))
+}
+
+const useStyles = makeStyles((palette) => ({
+  screen: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 32,
+    backgroundColor: palette.bg,
+  },
+  logo: { width: 84, height: 84 },
+  title: { marginTop: 24, fontSize: 22, fontWeight: '700', color: palette.text },
+  explanation: {
+    marginTop: 10,
+    maxWidth: 360,
+    fontSize: 14,
+    lineHeight: 20,
+    textAlign: 'center',
+    color: palette.textSecondary,
+  },
+  steps: { width: '100%', maxWidth: 360, marginTop: 32, gap: 20 },
+  stepLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  stepLabel: { flex: 1, fontSize: 14, fontWeight: '500', color: palette.text },
+  stepPending: { color: palette.textMuted },
+  stepStatus: { fontSize: 12, color: palette.textMuted, fontVariant: ['tabular-nums'] },
+  track: { height: 4, marginTop: 8, borderRadius: 2, overflow: 'hidden', backgroundColor: palette.card },
+  bar: { height: 4, borderRadius: 2 },
+}))

@@ -1,0 +1,43 @@
+import { useEffect } from 'react'
+import { Dimensions } from 'react-native'
+import { devWarn } from '@/lib/dev-log'
+import { errorMessage } from '@/lib/error-message'
+import type { Palette } from '@/lib/theme/palettes'
+import { lockPortrait, unlockOrientation } from '@/platform/orientation'
+import { setNavigationBarScheme, setWindowBackground } from '@/platform/system-chrome'
+
+const TABLET_SIDE = 600
+
+export function paintWindow({ bg }: Palette): void {
+  setWindowBackground(bg).catch((error) => devWarn(`window background set failed: ${errorMessage(error)}`))
+}
+
+/** The system's own surfaces around the app follow the palette. */
+export function useSystemChrome(palette: Palette): void {
+  useEffect(() => {
+    paintWindow(palette)
+    try {
+      setNavigationBarScheme(palette.scheme)
+    } catch (error) {
+      devWarn(`navigation bar style failed: ${errorMessage(error)}`)
+    }
+  }, [palette])
+}
+
+/** Phones stay upright; what is big enough to be a tablet turns with its user. */
+export function useOrientationPolicy(): void {
+  useEffect(() => {
+    applyOrientationPolicy()
+    const subscription = Dimensions.addEventListener('change', applyOrientationPolicy)
+    return () => subscription.remove()
+  }, [])
+}
+
+function applyOrientationPolicy(): void {
+  const { width, height } = Dimensions.get('screen')
+  const isPhone = Math.min(width, height) < TABLET_SIDE
+  const apply = isPhone ? lockPortrait : unlockOrientation
+  apply().catch((error) =>
+    devWarn(`orientation ${isPhone ? 'lock' : 'unlock'} failed: ${errorMessage(error)}`),
+  )
+}

@@ -1,0 +1,107 @@
+import { Ionicons } from '@expo/vector-icons'
+import { Tabs } from 'expo-router/js-tabs'
+import { Text, type ColorValue } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useMapOpen } from '@/lib/map-state'
+import { resetDictionary, type TabsNavigation } from '@/lib/navigation/cross-tab'
+import { useSearchPadOpen } from '@/lib/search/pads'
+import { useTheme } from '@/lib/theme/theme'
+import { useLayoutMode } from '@/ui/layout'
+import { makeStyles } from '@/ui/make-styles'
+import { RailTabBar } from './RailTabBar'
+
+const BAR_HEIGHT = 56
+const TABS = [
+  { name: '(dictionary)', title: 'Dictionary', icon: 'book-outline' },
+  { name: '(translate)', title: 'Translate', icon: 'language-outline' },
+  { name: '(flashcards)', title: 'Flashcards', icon: 'albums-outline' },
+  { name: '(settings)', title: 'Settings', icon: 'settings-outline' },
+] as const
+
+export function TabLayout() {
+  const palette = useTheme()
+  const styles = useStyles()
+  const insets = useSafeAreaInsets()
+  const { isWide } = useLayoutMode()
+  const padOpen = useSearchPadOpen()
+  const mapOpen = useMapOpen()
+
+  const belowItems = Math.max(insets.bottom, 6)
+  const bar = [
+    styles.bar,
+    { height: BAR_HEIGHT + belowItems, paddingBottom: belowItems + 4 },
+    (padOpen || mapOpen) && styles.hidden,
+  ]
+  const scene = {
+    backgroundColor: palette.bg,
+    paddingRight: insets.right,
+    paddingLeft: isWide ? 0 : insets.left,
+    paddingBottom: isWide ? insets.bottom : 0,
+  }
+
+  return (
+    <Tabs
+      tabBar={isWide ? (props) => <RailTabBar {...props} /> : undefined}
+      screenOptions={{
+        headerShown: false,
+        lazy: true,
+        freezeOnBlur: false,
+        tabBarPosition: isWide ? 'left' : 'bottom',
+        tabBarHideOnKeyboard: true,
+        tabBarStyle: bar,
+        tabBarIconStyle: styles.icon,
+        tabBarActiveTintColor: palette.accentText,
+        tabBarInactiveTintColor: palette.textMuted,
+        sceneStyle: scene,
+      }}
+    >
+      {TABS.map(({ name, title, icon }) => (
+        <Tabs.Screen
+          key={name}
+          name={name}
+          options={{
+            title,
+            tabBarIcon: ({ color }) => <Ionicons name={icon} size={22} color={color} />,
+            tabBarLabel: ({ color }) => <TabLabel title={title} color={color} />,
+          }}
+          listeners={
+            name === '(dictionary)'
+              ? ({ navigation }) => ({ tabPress: (event) => pressDictionary(navigation, event) })
+              : undefined
+          }
+        />
+      ))}
+    </Tabs>
+  )
+}
+
+/** A press on the tab that is already shown goes back to an empty search. */
+function pressDictionary(navigation: TabsNavigation, event: { preventDefault(): void }): void {
+  const state = navigation.getState()
+  if (state?.routes[state.index ?? 0]?.name !== '(dictionary)') return
+  event.preventDefault()
+  resetDictionary(navigation)
+}
+
+function TabLabel({ title, color }: { title: string; color: ColorValue }) {
+  const styles = useStyles()
+  return (
+    <Text numberOfLines={1} maxFontSizeMultiplier={1.15} style={[styles.label, { color }]}>
+      {title}
+    </Text>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  bar: {
+    paddingTop: 4,
+    backgroundColor: palette.card,
+    borderTopWidth: 1,
+    borderTopColor: palette.cardBorder,
+    elevation: 0,
+    shadowOpacity: 0,
+  },
+  hidden: { display: 'none' },
+  icon: { marginBottom: -2 },
+  label: { fontSize: 12, lineHeight: 16, fontWeight: '500', textAlign: 'center' },
+}))
