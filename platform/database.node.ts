@@ -1,13 +1,15 @@
 import type { Database } from './database.types'
 import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite-wasm'
 
-export type { Database, SqlValue, Statement } from './database.types'
+export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
 
 let sqlite: Sqlite3Static | undefined
 
 export async function loadDatabaseEngine(): Promise<void> {
   sqlite ??= await sqlite3InitModule()
 }
+
+export function onStorageProblem(): void {}
 
 /** For tests: every call opens a new, empty database in memory. */
 export function openDatabase(_name: string): Database {

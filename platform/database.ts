@@ -1,10 +1,17 @@
 import { openDatabaseSync } from 'expo-sqlite'
-import type { Database } from './database.types'
+import type { Database, StorageProblem } from './database.types'
 
-export type { Database, SqlValue, Statement } from './database.types'
+export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
 
-/** Makes the database engine ready; `openDatabase` may be called once this has resolved. */
-export async function loadDatabaseEngine(): Promise<void> {}
+/**
+ * Makes the database engine ready; `openDatabase` may be called once this has resolved. In a browser only one
+ * tab at a time can have the database: `onBusy` is called when another one does, and this resolves when that
+ * one is closed.
+ */
+export async function loadDatabaseEngine(_onBusy?: () => void): Promise<void> {}
+
+/** Calls `listener` when the database can't be saved, at once if that has already happened. */
+export function onStorageProblem(_listener: (problem: StorageProblem) => void): void {}
 
 export function openDatabase(name: string): Database {
   const db = openDatabaseSync(name)

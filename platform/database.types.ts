@@ -14,3 +14,6 @@ export interface Statement {
   run(values: SqlValue[]): void
   finalize(): void
 }
+
+/** Why the database is not being saved: the storage has no room left, or the browser allows the app none. */
+export type StorageProblem = 'full' | 'refused'

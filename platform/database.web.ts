@@ -1,17 +1,77 @@
-import type { Database } from './database.types'
+import type { Database, StorageProblem } from './database.types'
 import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite-wasm'
+import { Journal } from './web-database/journal'
+import { openSavedFile } from './web-database/keep-saved'
+import { MemoryFile } from './web-database/memory-file'
+import { openPageStore } from './web-database/page-store'
+import { installVfs } from './web-database/sqlite-vfs'
 
-export type { Database, SqlValue, Statement } from './database.types'
+export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
 
-let sqlite: Sqlite3Static | undefined
+const NAME = 'kavlo.db'
 
-export async function loadDatabaseEngine(): Promise<void> {
-  const wasm = await fetch(require('@sqlite.org/sqlite-wasm/sqlite3.wasm'))
-  const init = sqlite3InitModule as (options: { wasmBinary: ArrayBuffer }) => Promise<Sqlite3Static>
-  sqlite ??= await init({ wasmBinary: await wasm.arrayBuffer() })
+/** How long a page that is being reloaded may take to let go of the database. */
+const RELOAD_TIME = 500
+
+let opening: Promise<MemoryFile> | undefined
+let engine: { sqlite: Sqlite3Static; vfs: string } | undefined
+let problem: StorageProblem | undefined
+const problemListeners = new Set<(problem: StorageProblem) => void>()
+
+export async function loadDatabaseEngine(onBusy: () => void = () => {}): Promise<void> {
+  opening ??= openFile(onBusy)
+  const [sqlite, file] = await Promise.all([loadSqlite(), opening])
+  engine ??= { sqlite, vfs: installVfs(sqlite, file) }
 }
 
-export function openDatabase(_name: string): Database {
-  if (!sqlite) throw new Error('loadDatabaseEngine has not finished')
-  return wrapWasmDatabase(new sqlite.oo1.DB(':memory:'))
+/** The browser keeps one database for the app, whatever its name. */
+export function openDatabase(name: string): Database {
+  if (!engine) throw new Error('loadDatabaseEngine has not finished')
+  const db = new engine.sqlite.oo1.DB({ filename: name, vfs: engine.vfs, flags: 'c' })
+  db.exec('PRAGMA journal_mode = MEMORY')
+  return wrapWasmDatabase(db)
+}
+
+export function onStorageProblem(listener: (problem: StorageProblem) => void): void {
+  problemListeners.add(listener)
+  if (problem) listener(problem)
+}
+
+function reportProblem(error: unknown): void {
+  console.warn('saving the database failed', error)
+  problem = error instanceof DOMException && error.name === 'QuotaExceededError' ? 'full' : 'refused'
+  for (const listener of problemListeners) listener(problem)
+}
+
+function loadSqlite(): Promise<Sqlite3Static> {
+  const init = sqlite3InitModule as (options: { locateFile: () => string }) => Promise<Sqlite3Static>
+  return init({ locateFile: () => require('@sqlite.org/sqlite-wasm/sqlite3.wasm') })
+}
+
+async function openFile(onBusy: () => void): Promise<MemoryFile> {
+  try {
+    await lockDatabase(onBusy)
+    const store = await openPageStore(NAME)
+    const { file, saveNow } = await openSavedFile(store, new Journal(localStorage), reportProblem)
+    document.addEventListener('visibilitychange', saveNow)
+    void navigator.storage.persist().catch(() => {})
+    return file
+  } catch (error) {
+    // The app still works, but it forgets everything when the page is closed
+    reportProblem(error)
+    return new MemoryFile()
+  }
+}
+
+/** Resolves when no other tab has the database. The lock lasts as long as the page does, however it ends. */
+function lockDatabase(onBusy: () => void): Promise<void> {
+  return new Promise((resolve, reject) => {
+    const busy = setTimeout(onBusy, RELOAD_TIME)
+    const hold = () => {
+      clearTimeout(busy)
+      resolve()
+      return new Promise(() => {})
+    }
+    navigator.locks.request(NAME, hold).catch(reject)
+  })
 }

@@ -1,20 +1,19 @@
 import sqlite3InitModule, { type Database as WasmDatabase, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
-import type { Database } from './database.types'
+import type { Database, SqlValue } from './database.types'
+
+export { sqlite3InitModule, type Sqlite3Static }
+
+/** SQLite takes an empty list of values for a mistake. */
+const given = (values?: SqlValue[]) => (values?.length ? values : undefined)
 
 /** Our database interface over a database of the WebAssembly build. */
 export function wrapWasmDatabase(db: WasmDatabase): Database {
-  const all = <Row>(sql: string, values: unknown[] = []) =>
-    db.exec({
-      sql,
-      bind: values.length ? (values as never) : undefined,
-      rowMode: 'object',
-      returnValue: 'resultRows',
-    }) as Row[]
   return {
     exec: (script) => void db.exec(script),
-    run: (sql, values = []) => void db.exec({ sql, bind: values.length ? values : undefined }),
-    all,
-    first: <Row>(sql: string, values: unknown[] = []) => all<Row>(sql, values)[0] ?? null,
+    run: (sql, values) => void db.exec({ sql, bind: given(values) }),
+    first: <Row>(sql: string, values?: SqlValue[]) =>
+      (db.selectObject(sql, given(values)) as Row | undefined) ?? null,
+    all: <Row>(sql: string, values?: SqlValue[]) => db.selectObjects(sql, given(values)) as Row[],
     prepare(sql) {
       const statement = db.prepare(sql)
       return {
@@ -24,6 +23,3 @@ export function wrapWasmDatabase(db: WasmDatabase): Database {
     },
   }
 }
-
-export type { Sqlite3Static }
-export { sqlite3InitModule }
