@@ -1,9 +1,12 @@
 import { loadDatabaseEngine } from '@/platform/database'
-import { devLog } from '@/lib/dev-log'
+import { devLog, devWarn } from '@/lib/dev-log'
 import { DECODE_VERSION } from '@/lib/dictionary/entry'
+import { errorMessage } from '@/lib/error-message'
 import { getDb, isDatabaseOpen, type Database } from './connection'
 import { getBundledDictionarySource, type DictionarySource } from './dictionary-source'
+import { migrateFromLegacyStore } from './legacy-import'
 import { getMeta, setMeta } from './meta'
+import { migrate } from './migrations'
 import { createSchema, SCHEMA_VERSION, tableExists } from './schema'
 import { dropFirstSeedDdl, seedDictionary, type SeedProgress } from './seed'
 
@@ -30,13 +33,22 @@ export async function prepareDatabase(
   progress?: SeedProgress,
   source?: DictionarySource,
 ): Promise<void> {
-  const existed = tableExists(db, 'meta')
-  // Rows without a version are what a build that was cut short has left
-  if (existed && tableExists(db, 'dictionary') && !getMeta('dict_version', db)) dropFirstSeedDdl(db)
+  if (tableExists(db, 'meta')) {
+    try {
+      migrate(db)
+    } catch (error) {
+      devWarn(`schema migration error: ${errorMessage(error)}`)
+      throw error
+    }
+    // Rows without a version are what a build that was cut short has left
+    if (tableExists(db, 'dictionary') && !getMeta('dict_version', db)) dropFirstSeedDdl(db)
+  }
   createSchema(db)
   setMeta('schema_version', String(SCHEMA_VERSION), db)
 
   await updateDictionary(db, source ?? getBundledDictionarySource(), progress)
+  if (!getMeta('async_storage_migrated', db) && (await migrateFromLegacyStore(db)))
+    setMeta('async_storage_migrated', '1', db)
 }
 
 async function updateDictionary(db: Database, source: DictionarySource, progress?: SeedProgress) {

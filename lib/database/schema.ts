@@ -194,9 +194,19 @@ const TABLES = {
     updated_at INTEGER NOT NULL DEFAULT 0`,
 }
 
-type TableName = keyof typeof TABLES
+export type TableName = keyof typeof TABLES
 
 export const createTableSql = (name: TableName) => `CREATE TABLE IF NOT EXISTS ${name} (${TABLES[name]});`
+
+/** The columns of a table as they are defined above, by name. */
+export const columnDefinitions = (name: TableName) =>
+  new Map(
+    TABLES[name]
+      .split(',\n')
+      .map((definition) => definition.trim())
+      .filter((definition) => !definition.startsWith('PRIMARY KEY'))
+      .map((definition) => [definition.split(' ')[0]!, definition]),
+  )
 
 const createIndexSql = (definition: string) => `CREATE INDEX IF NOT EXISTS ${definition};`
 

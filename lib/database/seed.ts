@@ -16,7 +16,7 @@ import {
 } from './schema'
 import { transaction } from './transaction'
 
-/** Counts of entries, and whether the database had no dictionary before. */
+/** Counts of entries; "first" when the database had no dictionary before. */
 export type SeedProgress = (done: number, total: number, kind: 'first' | 'update') => void
 
 /** From this share of changed entries in the first shard on, rebuilding is quicker than updating. */
@@ -24,7 +24,7 @@ const REBUILD_SHARE = 0.3
 const SMALLEST_SAMPLED_SOURCE = 1000
 
 /**
- * Fills the dictionary from `source`: all of it when it is the `first` time or when most has changed, else only
+ * Fills the dictionary from `source`: all of it when it is the `first` time or when much has changed, else only
  * the entries that are new, changed or gone. The version is noted at the very end, so that whatever is cut
  * short is done again at the next start.
  */
@@ -35,68 +35,56 @@ export async function seedDictionary(
   progress?: SeedProgress,
   decodedByOlderApp = false,
 ): Promise<void> {
-  const kind = first ? 'first' : 'update'
   const total = source.totalEntries
   const size = `${total.toLocaleString('en-US')} entries in ${source.shardCount} shards`
   devLog(first ? `First seed: ${size}` : `Incremental update: ${size}`)
+  const report = (done: number) => progress?.(Math.min(done, total), total, first ? 'first' : 'update')
 
   const stored = first ? new Map<string, string>() : storedHashes(db)
   const isChanged = ([hash, entry]: HashedEntry) => stored.get(entryId(entry)) !== hash
-  let firstShard: HashedEntry[] | undefined
-  let rebuild = first || decodedByOlderApp
-  if (decodedByOlderApp) devLog('Update: rows decoded by an older app => ESCALATE to full reseed')
-  if (!rebuild && total >= SMALLEST_SAMPLED_SOURCE) {
-    firstShard = await source.loadShard(0)
-    const changed = firstShard.filter(isChanged).length
-    const share = firstShard.length ? changed / firstShard.length : 0
-    rebuild = share >= REBUILD_SHARE
-    devLog(
-      `Update: shard 0 sample ${changed}/${firstShard.length} changed (${share.toFixed(3)}) ` +
-        `vs threshold ${REBUILD_SHARE} => ${rebuild ? 'ESCALATE to full reseed' : 'incremental'}`,
-    )
-  }
+  // Read before anything is dropped: data that can't be read must not cost the user the old dictionary
+  const firstShard = source.shardCount ? await source.loadShard(0) : []
+  const rebuild =
+    first || decodedByOlderApp || (total >= SMALLEST_SAMPLED_SOURCE && muchIs(isChanged, firstShard))
+  if (rebuild && !first) devLog('Update: ESCALATE to full reseed')
   if (rebuild) dropFirstSeedDdl(db)
 
   const target = { insertSql: (rows: number) => dictInsertSql(rows, !rebuild), values: rowValues }
-  const start = Date.now()
   const time = { load: 0, prep: 0, db: 0 }
   let done = 0
   let written = 0
   for (let i = 0; i < source.shardCount; i++) {
-    const loadStart = Date.now()
-    const shard = (i === 0 && firstShard) || (await source.loadShard(i))
-    time.load += Date.now() - loadStart
+    const start = performance.now()
+    const shard = i === 0 ? firstShard : await source.loadShard(i)
+    time.load += performance.now() - start
     if (shard.length === 0) continue
 
     const pairs = rebuild ? shard : shard.filter(isChanged)
-    const { prepMs, dbMs } = await bulkInsert(db, pairs, target, (k) =>
-      progress?.(Math.min(total, done + Math.round((shard.length * k) / pairs.length)), total, kind),
+    const spent = await bulkInsert(db, pairs, target, (k) =>
+      report(done + Math.round((shard.length * k) / pairs.length)),
     )
-    time.prep += prepMs
-    time.db += dbMs
+    time.prep += spent.prepMs
+    time.db += spent.dbMs
+    for (const [, entry] of shard) stored.delete(entryId(entry))
     written += pairs.length
     done += shard.length
-    if (!rebuild) for (const [, entry] of shard) stored.delete(entryId(entry))
-    progress?.(done, total, kind)
-    await nextTick()
+    if (pairs.length === 0) {
+      report(done)
+      await nextTick()
+    }
   }
-  devLog(`Seed insert phase: ${written} rows in ${Date.now() - start}ms`)
+  const [load, prep, inDb] = [time.load, time.prep, time.db].map(Math.round)
   devLog(
-    `Seed time: loading ${time.load}ms, preparing ${Math.round(time.prep)}ms, database ${Math.round(time.db)}ms`,
+    `Seed: ${written} of ${done} rows written; loading ${load}ms, preparing ${prep}ms, database ${inDb}ms`,
   )
 
-  if (rebuild) {
-    await finalizeFirstSeedDdl(db)
-  } else {
-    devLog(`Incremental update: ${written} new/changed out of ${done}`)
-    removeEntries(db, [...stored.keys()])
-  }
-  setMeta('dict_decode_version', String(DECODE_VERSION), db)
-  setMeta('dict_version', source.version, db)
-
-  const countStart = Date.now()
-  persistBrowseCounts(db, source.version)
-  devLog(`Browse counts persisted in ${Date.now() - countStart}ms`)
+  if (rebuild) await finalizeFirstSeedDdl(db)
+  else removeEntries(db, [...stored.keys()])
+  transaction(db, () => {
+    persistBrowseCounts(db, source.version)
+    setMeta('dict_decode_version', String(DECODE_VERSION), db)
+    setMeta('dict_version', source.version, db)
+  })
 }
 
 function storedHashes(db: Database): Map<string, string> {
@@ -104,6 +92,12 @@ function storedHashes(db: Database): Map<string, string> {
     'SELECT entry_id, content_hash FROM dictionary',
   )
   return new Map(rows.map((row) => [row.entry_id, row.content_hash]))
+}
+
+function muchIs(isChanged: (pair: HashedEntry) => boolean, shard: HashedEntry[]): boolean {
+  const changed = shard.filter(isChanged).length
+  devLog(`Update: shard 0 sample ${changed}/${shard.length} changed`)
+  return shard.length > 0 && changed / shard.length >= REBUILD_SHARE
 }
 
 function removeEntries(db: Database, ids: string[]) {

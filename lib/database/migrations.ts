@@ -1,0 +1,191 @@
+import { devLog, devWarn } from '@/lib/dev-log'
+import { errorMessage } from '@/lib/error-message'
+import { localTzOffsetMin, seedFromEvents, type ReviewEvent } from '@/lib/srs-scheduler'
+import type { Database } from './connection'
+import { deleteMeta, getMeta, setMeta } from './meta'
+import { columnDefinitions, createTableSql, tableExists, type TableName } from './schema'
+import { transaction } from './transaction'
+
+/**
+ * Brings a database of an earlier version of the app to the current shape. Every step sees from the tables
+ * themselves whether it has work to do, so all of them run at every start.
+ */
+export function migrate(db: Database): void {
+  migrateToV4(db)
+  migrateToV5(db)
+  migrateToV6(db)
+  migrateToV7(db)
+  migrateToV8(db)
+  migrateToV9(db)
+  migrateToV10(db)
+}
+
+const columnsOf = (db: Database, table: string) =>
+  db.all<{ name: string }>('SELECT name FROM pragma_table_info(?)', [table]).map(({ name }) => name)
+
+/** Whether the table is there, but from before it had this column. */
+const lacksColumn = (db: Database, table: string, column: string) =>
+  tableExists(db, table) && !columnsOf(db, table).includes(column)
+
+function addMissingColumns(db: Database, ...tables: TableName[]) {
+  for (const table of tables) {
+    if (!tableExists(db, table)) continue
+    const existing = columnsOf(db, table)
+    for (const [column, definition] of columnDefinitions(table)) {
+      if (existing.includes(column)) continue
+      db.exec(`ALTER TABLE ${table} ADD COLUMN ${definition}`)
+      devLog(`migrate: added ${table}.${column}`)
+    }
+  }
+}
+
+/** Words are known by their entry id, not by their characters alone. */
+function migrateToV4(db: Database) {
+  if (lacksColumn(db, 'translate_history', 'prompt_version')) {
+    devLog('migrateToV4: dropping pre-v3 translate tables')
+    db.exec('DROP TABLE translate_history; DROP TABLE IF EXISTS translate_cache;')
+  }
+  if (lacksColumn(db, 'dictionary', 'entry_id')) {
+    devLog('migrateToV4: dropping v3 dictionary for full reseed')
+    transaction(db, () => {
+      db.exec('DROP TABLE dictionary; DROP TABLE IF EXISTS dictionary_fts;')
+      deleteMeta('dict_version', db)
+    })
+  }
+  for (const table of ['deck_words', 'word_history', 'word_stats'] as const)
+    if (lacksColumn(db, table, 'entry_id')) rekeyByEntryId(db, table)
+
+  addMissingColumns(db, 'word_srs', 'scans', 'translate_history', 'deck_sessions')
+  if (tableExists(db, 'scans')) db.exec('CREATE INDEX IF NOT EXISTS idx_scans_menu_with ON scans(menu_with)')
+}
+
+function rekeyByEntryId(db: Database, table: TableName) {
+  devLog(`migrateToV4: rekeying ${table} by entry_id`)
+  const current = columnDefinitions(table)
+  const kept = columnsOf(db, table).filter((column) => current.has(column))
+  transaction(db, () => {
+    db.exec(`ALTER TABLE ${table} RENAME TO old_${table}`)
+    db.exec(createTableSql(table))
+    db.exec(`
+      INSERT OR REPLACE INTO ${table} (entry_id, ${kept.join(', ')})
+      SELECT simplified, ${kept.join(', ')} FROM old_${table};
+      DROP TABLE old_${table};
+    `)
+  })
+}
+
+function migrateToV5(db: Database) {
+  addMissingColumns(db, 'deck_words', 'settings')
+}
+
+/** Pinyin is searched without apostrophes. */
+function migrateToV6(db: Database) {
+  const without = (column: string) => `replace(replace(${column}, '''', ''), '’', '')`
+  cleanPinyinKeys(db, 'migrate_v6_verified', {
+    pinyin_plain: without('pinyin_plain'),
+    pinyin_nospace: without('pinyin_nospace'),
+  })
+}
+
+/** Decks may be published ones. The next sync has to fetch them all, as if it were the first. */
+function migrateToV7(db: Database) {
+  if (!lacksColumn(db, 'decks', 'published_deck_id')) return
+  transaction(db, () => {
+    addMissingColumns(db, 'decks')
+    deleteMeta('last_synced_at', db)
+  })
+}
+
+/** Words are reviewed by their own schedule, which starts from what was practised so far. */
+function migrateToV8(db: Database) {
+  if (tableExists(db, 'word_srs')) return
+  const events = sessionAnswers(db)
+  const names = new Map<string, string>()
+  if (tableExists(db, 'word_stats')) {
+    const practised = new Set(events.map((event) => event.entryId))
+    const stats = db.all<{
+      entry_id: string
+      simplified: string
+      fc_seen: number
+      fc_streak: number
+      fc_last_seen: number | null
+    }>('SELECT entry_id, simplified, fc_seen, fc_streak, fc_last_seen FROM word_stats')
+    for (const { entry_id, simplified, fc_seen, fc_streak, fc_last_seen } of stats) {
+      names.set(entry_id, simplified)
+      if (fc_seen > 0 && fc_last_seen && !practised.has(entry_id))
+        events.push({ entryId: entry_id, atMs: fc_last_seen, correct: fc_streak > 0 })
+    }
+  }
+
+  const states = seedFromEvents(events, localTzOffsetMin())
+  transaction(db, () => {
+    db.exec(createTableSql('word_srs'))
+    for (const [id, state] of states)
+      db.run(
+        `INSERT INTO word_srs (entry_id, simplified, stability, difficulty, reps, lapses,
+          last_review_at, due_at, updated_at) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)`,
+        [
+          id,
+          names.get(id) ?? (id.split('-')[0] || id),
+          state.stability,
+          state.difficulty,
+          state.reps,
+          state.lapses,
+          state.lastReviewAt,
+          state.dueAt,
+          state.lastReviewAt,
+        ],
+      )
+  })
+  devLog(`migrateToV8: seeded ${states.size} words from ${events.length} events`)
+}
+
+/** The answers of every vocabulary round: a word practised and not missed was answered correctly. */
+function sessionAnswers(db: Database): ReviewEvent[] {
+  if (!tableExists(db, 'deck_sessions')) return []
+  const sessions = db.all<{ atMs: number; practised: string | null; wrong: string | null }>(
+    `SELECT finished_at AS atMs, practiced_entry_ids AS practised, wrong_entry_ids AS wrong
+     FROM deck_sessions WHERE mode = 'vocabulary'`,
+  )
+  return sessions.flatMap(({ atMs, practised, wrong }) => {
+    try {
+      const missed = new Set(parseIds(wrong))
+      const ids = new Set([...parseIds(practised), ...missed])
+      return [...ids].map((entryId) => ({ entryId, atMs, correct: !missed.has(entryId) }))
+    } catch (error) {
+      devWarn(`migrateToV8: unreadable session row skipped: ${errorMessage(error)}`)
+      return []
+    }
+  })
+}
+
+function parseIds(json: string | null): string[] {
+  const ids = json ? JSON.parse(json) : []
+  if (!Array.isArray(ids)) throw new Error(`not a list: ${json}`)
+  return ids.map(String)
+}
+
+function migrateToV9(db: Database) {
+  addMissingColumns(db, 'review_days', 'learn_days')
+}
+
+/** Pinyin is searched without the hyphens of idioms. */
+function migrateToV10(db: Database) {
+  cleanPinyinKeys(db, 'migrate_v10_verified', {
+    pinyin_plain: "replace(pinyin_plain, '-', ' ')",
+    pinyin_nospace: "replace(pinyin_nospace, '-', '')",
+  })
+}
+
+/** Looks through the whole dictionary, so once per dictionary version is enough: `stamp` notes for which. */
+function cleanPinyinKeys(db: Database, stamp: string, clean: Record<string, string>) {
+  if (!tableExists(db, 'dictionary')) return
+  const version = getMeta('dict_version', db)
+  if (!version || getMeta(stamp, db) === version) return
+  const columns = Object.entries(clean)
+  db.exec(`
+    UPDATE dictionary SET ${columns.map(([column, cleaned]) => `${column} = ${cleaned}`).join(', ')}
+    WHERE ${columns.map(([column, cleaned]) => `${column} <> ${cleaned}`).join(' OR ')}
+  `)
+  setMeta(stamp, version, db)
+}
