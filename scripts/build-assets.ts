@@ -26,17 +26,18 @@ function fingerprint(): string {
 }
 
 async function build() {
-  const entries = await buildEntries()
+  const drawings = readStrokes()
+  const entries = await buildEntries(drawings)
   // examples and tips join their entries here, before the entries are hashed
   const dictionary = packEntries(entries)
   writeShards(new URL('dict/', data), 'dict', dictionary)
 
-  const drawings = [...readStrokes()].map(([char, { strokes, medians }]): [string, string] => [
+  const strokes = [...drawings].map(([char, { strokes, medians }]): [string, string] => [
     char,
     JSON.stringify({ s: strokes, m: medians }),
   ])
-  writeShards(new URL('strokes/', data), 'strokes', packStrokes(drawings))
-  return { entries: entries.length, characters: drawings.length }
+  writeShards(new URL('strokes/', data), 'strokes', packStrokes(strokes))
+  return { entries: entries.length, characters: drawings.size }
 }
 
 async function buildWhenChanged() {
@@ -46,7 +47,9 @@ async function buildWhenChanged() {
   console.log('Building the dictionary …')
   const { entries, characters } = await build()
   writeFileSync(stamp, inputs)
-  console.log(`${entries} entries and ${characters} characters in ${((Date.now() - started) / 1000).toFixed(1)} s`)
+  console.log(
+    `${entries} entries and ${characters} characters in ${((Date.now() - started) / 1000).toFixed(1)} s`,
+  )
 }
 
 void buildWhenChanged()

@@ -13,8 +13,19 @@ export interface CompactEntry {
   vulgar?: true
   definitions: string[]
   measureWord?: { zh: string; pinyin: string; example?: string; etk?: CompactToken[] }
-  breakdown?: { characters: { zh: string; pinyin: string; meaning: string }[]; note?: string; ntk?: CompactToken[] }
-  examples?: { tk: CompactToken[]; en: string; level?: number; levelWord?: string; levelPattern?: string; noAudio?: true }[]
+  breakdown?: {
+    characters: { zh: string; pinyin: string; meaning: string }[]
+    note?: string
+    ntk?: CompactToken[]
+  }
+  examples?: {
+    tk: CompactToken[]
+    en: string
+    level?: number
+    levelWord?: string
+    levelPattern?: string
+    noAudio?: true
+  }[]
   tips?: { type: string; ctk: CompactToken[] }[]
   strokes?: number
   radical?: string

@@ -1,66 +1,173 @@
-import type { CompactEntry } from './compact-entry'
+import { breakDown, shortMeaning } from './breakdown'
+import { describeCharacter, type CharacterSources } from './characters'
+import { entryId, type CompactEntry } from './compact-entry'
 import { rankWords, scoreWords } from './frequency'
 import { findListed, printedPinyin } from './levels'
+import { indexByWord } from './lookup'
+import { measureWordOf, readMeasureWords } from './measure-words'
 import { mergeRows, type Reading } from './merge'
-import { spell } from './spelling'
+import { applyOwnEntries, readLines, readOwnEntries } from './own-entries'
+import { radicalEntries, readRadicals } from './radicals'
+import { isWorthKeeping } from './selection'
 import { readCedict } from './sources/cedict'
-import { readSyllabusWords, type SyllabusWord } from './sources/syllabus'
+import { readDecomposition } from './sources/decomposition'
+import type { StrokeDrawing } from './sources/strokes'
+import { readSyllabusCharacters, readSyllabusWords, type SyllabusWord } from './sources/syllabus'
+import { readUnihan, type UnihanCharacter } from './sources/unihan'
 import { readWordCounts } from './sources/word-counts'
+import { spell } from './spelling'
+import { isVulgar, readVulgarWords } from './vulgar'
 import { wordType } from './word-types'
 
 /** All entries of the dictionary, the commonest first. */
-export async function buildEntries(): Promise<CompactEntry[]> {
-  const counts = readWordCounts()
-  const readings = groupByWord(mergeRows(readCedict(), (word) => Math.log1p(counts.get(word)?.count ?? 0)))
-  const listings = groupListings(readSyllabusWords())
-  const levels = new Map([...listings].map(([word, list]) => [word, Math.min(...list.map(({ level }) => level))]))
-  const ranks = rankWords(readings.keys(), counts, levels)
-  const score = scoreWords(counts, levels)
-  const weight = (text: string) => (readings.has(text) && ranks.has(text) ? Math.max(0.01, score(text)) : 0)
+export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promise<CompactEntry[]> {
+  const unihan = await readUnihan()
+  const { entries, readings } = buildWords(drawings, unihan)
+  addCharacters(entries, unihan, drawings)
+  addWordParts(entries, readings)
+  return entries
+}
 
-  const entries: CompactEntry[] = []
-  for (const [simplified, group] of readings) {
-    const listed = new Map<Reading, SyllabusWord[]>()
-    for (const listing of listings.get(simplified) ?? []) {
-      const reading = findListed(listing, group)!
-      listed.set(reading, [...(listed.get(reading) ?? []), listing])
-    }
-    const levelOf = (reading: Reading) => Math.min(8, ...(listed.get(reading) ?? []).map(({ level }) => level))
-    const ordered = [...group].sort(
-      (a, b) => levelOf(a) - levelOf(b) || Number(a.isName) - Number(b.isName) || b.senses.length - a.senses.length,
-    )
-    for (const [index, reading] of ordered.entries()) {
+/** The words with their readings, senses, levels and ranks. */
+function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, UnihanCharacter>) {
+  const counts = readWordCounts()
+  const count = (word: string) => counts.get(word)?.count ?? 0
+  const listings = groupBy(readSyllabusWords(), ({ word }) => word)
+  const taught = new Set(readSyllabusCharacters().map(({ character }) => character))
+  const own = readOwnEntries()
+  const ours = new Set(own.map(({ simplified }) => simplified))
+  const merged = applyOwnEntries(
+    mergeRows(readCedict(), (word) => Math.log1p(count(word))),
+    own,
+  )
+  const words = groupBy(
+    merged.filter((reading) =>
+      isWorthKeeping(reading, {
+        count,
+        isListed: (word) => listings.has(word) || ours.has(word),
+        isTaught: (char) => taught.has(char),
+        hasDrawing: (char) => drawings.has(char),
+      }),
+    ),
+    ({ simplified }) => simplified,
+  )
+
+  const levels = new Map(
+    [...listings].map(([word, list]) => [word, Math.min(...list.map(({ level }) => level))]),
+  )
+  for (const line of readLines('dictionary/modern-words.txt')) {
+    const [level, ...modern] = line.split(' ')
+    for (const word of modern) if (!levels.has(word)) levels.set(word, Number(level))
+  }
+  const ranks = rankWords(words.keys(), counts, levels)
+  const score = scoreWords(counts, levels)
+  const weight = (text: string) => (words.has(text) && ranks.has(text) ? Math.max(0.01, score(text)) : 0)
+  const vulgar = readVulgarWords()
+
+  const readings = new Map<CompactEntry, Reading>()
+  for (const [simplified, group] of words) {
+    const listed = groupBy(listings.get(simplified) ?? [], (listing) => findListed(listing, group)!)
+    for (const [index, reading] of orderReadings(group, listed, unihan.get(simplified)).entries()) {
       const syllabus = listed.get(reading) ?? []
-      const type = wordType(reading, syllabus.flatMap(({ partsOfSpeech }) => partsOfSpeech), counts.get(simplified)?.tag)
+      const type =
+        reading.type ??
+        wordType(
+          reading,
+          syllabus.flatMap(({ partsOfSpeech }) => partsOfSpeech),
+          counts.get(simplified)?.tag,
+        )
       const pinyin =
-        (syllabus[0] && printedPinyin(syllabus[0], reading)) || spell(simplified, reading.syllables, weight, type)
-      entries.push({
+        reading.pinyin ??
+        (syllabus[0] && printedPinyin(syllabus[0], reading)) ??
+        spell(simplified, reading.syllables, weight, type)
+      const entry: CompactEntry = {
         ...(index > 0 && { id: `${simplified}-${pinyin}` }),
         simplified,
         traditional: reading.traditional,
         pinyin,
-        ...(syllabus[0] && { hsk: levelOf(reading) }),
+        ...(syllabus.length > 0 && { hsk: lowestLevel(syllabus) }),
         type,
         ...(ranks.has(simplified) && { frequency: ranks.get(simplified) }),
+        ...(isVulgar(reading, vulgar) && { vulgar: true }),
         definitions: reading.senses,
-      })
+      }
+      readings.set(entry, reading)
     }
   }
-  return entries.sort((a, b) => (a.frequency ?? Infinity) - (b.frequency ?? Infinity) || 0)
+  const rank = (entry: CompactEntry) => entry.frequency ?? Infinity
+  const entries = [...readings.keys()].sort((a, b) => (rank(a) === rank(b) ? 0 : rank(a) - rank(b)))
+  return { entries, readings }
 }
 
-function groupByWord(readings: Reading[]): Map<string, Reading[]> {
-  const words = new Map<string, Reading[]>()
-  for (const reading of readings) {
-    const group = words.get(reading.simplified)
-    if (group) group.push(reading)
-    else words.set(reading.simplified, [reading])
+const lowestLevel = (listings: SyllabusWord[] = []) => Math.min(8, ...listings.map(({ level }) => level))
+
+/** The main reading first: the one taught first, else the one that texts use most. */
+function orderReadings(
+  readings: Reading[],
+  listed: Map<Reading, SyllabusWord[]>,
+  character: UnihanCharacter | undefined,
+): Reading[] {
+  const uses = ({ syllables }: Reading) =>
+    character?.readings.find(({ pinyin }) => pinyin === syllables.join('').toLowerCase())?.count ?? 0
+  return [...readings].sort(
+    (a, b) =>
+      lowestLevel(listed.get(a)) - lowestLevel(listed.get(b)) ||
+      uses(b) - uses(a) ||
+      Number(a.isName) - Number(b.isName) ||
+      b.senses.length - a.senses.length,
+  )
+}
+
+/** What single characters are made of, and the radicals as entries of their own. */
+function addCharacters(
+  entries: CompactEntry[],
+  unihan: Map<string, UnihanCharacter>,
+  drawings: Map<string, StrokeDrawing>,
+): void {
+  const radicals = readRadicals()
+  entries.push(...radicalEntries(radicals, entries, drawings))
+  const words = indexByWord(entries)
+  const forms = new Map(
+    radicals.flatMap(({ char, pinyin, name, forms }) =>
+      [char, ...forms.map((form) => form.char)].map((form) => [form, { pinyin, meaning: name }]),
+    ),
+  )
+  const explain = (char: string) => {
+    const entry = words.get(char)?.[0]
+    return forms.get(char) ?? (entry && { pinyin: entry.pinyin, meaning: shortMeaning(entry) })
   }
-  return words
+  const partsOf = readDecomposition((char) => words.has(char) && drawings.has(char))
+  const sources: CharacterSources = { unihan, drawings, partsOf, radicals, explain }
+  for (const entry of entries) {
+    if (/^\p{Script=Han}$/u.test(entry.simplified))
+      Object.assign(entry, describeCharacter(entry.simplified, sources))
+  }
 }
 
-function groupListings(listings: SyllabusWord[]): Map<string, SyllabusWord[]> {
-  const words = new Map<string, SyllabusWord[]>()
-  for (const listing of listings) words.set(listing.word, [...(words.get(listing.word) ?? []), listing])
-  return words
+/** The characters of longer words and the measure words of nouns. */
+function addWordParts(entries: CompactEntry[], readings: Map<CompactEntry, Reading>): void {
+  const words = indexByWord(entries)
+  const measureWords = readMeasureWords()
+  for (const entry of entries) {
+    const reading = readings.get(entry)
+    if (!reading) continue
+    const measureWord = measureWordOf(
+      entry,
+      measureWords.get(entryId(entry)) ?? reading.classifiers[0],
+      words,
+    )
+    if (measureWord) entry.measureWord = measureWord
+    const breakdown = breakDown(entry, reading.syllables, words)
+    if (breakdown) entry.breakdown = breakdown
+  }
+}
+
+function groupBy<Item, Key>(items: Item[], keyOf: (item: Item) => Key): Map<Key, Item[]> {
+  const groups = new Map<Key, Item[]>()
+  for (const item of items) {
+    const group = groups.get(keyOf(item))
+    if (group) group.push(item)
+    else groups.set(keyOf(item), [item])
+  }
+  return groups
 }

@@ -12,7 +12,10 @@ const PROOF = 3
  * Scores how common a word is for a learner. The corpus is written and old: it overrates politics and
  * underrates talk. The syllabus, made from modern speech and writing, balances it.
  */
-export function scoreWords(counts: Map<string, WordCount>, levels: Map<string, number>): (word: string) => number {
+export function scoreWords(
+  counts: Map<string, WordCount>,
+  levels: Map<string, number>,
+): (word: string) => number {
   let total = 0
   for (const { count } of counts.values()) total += count
   const expected = (word: string) => {

@@ -11,7 +11,11 @@ export function findListed(listing: SyllabusWord, readings: Reading[]): Reading 
   const spellings = listing.pinyin.split('/')
   const letters = spellings.map(pinyinLetters)
   const candidates = readings.filter((reading) => letters.includes(pinyinLetters(reading.syllables.join(''))))
-  const toned = (text: string) => text.normalize('NFC').toLowerCase().replace(/[^\p{L}]/gu, '')
+  const toned = (text: string) =>
+    text
+      .normalize('NFC')
+      .toLowerCase()
+      .replace(/[^\p{L}]/gu, '')
   return (
     candidates.find((reading) => spellings.map(toned).includes(toned(sounded(reading)))) ??
     candidates.find((reading) => spellings.map(toned).includes(toned(reading.syllables.join('')))) ??

@@ -14,11 +14,16 @@ export interface Reading {
   /** Measure words in simplified characters, the usual one first. */
   classifiers: string[]
   isName: boolean
+  /** Spelling and type where they are settled already. */
+  pinyin?: string
+  type?: string
 }
 
-const readingKey = (simplified: string, syllables: string[]) => `${simplified} ${syllables.join(' ').toLowerCase()}`
+const readingKey = (simplified: string, syllables: string[]) =>
+  `${simplified} ${syllables.join(' ').toLowerCase()}`
 
-const isNameRow = (row: CedictRow) => /^[A-Z]/.test(row.syllables[0]!) && /[\u4e00-\u9fff]/.test(row.simplified[0]!)
+const isNameRow = (row: CedictRow) =>
+  /^[A-Z]/.test(row.syllables[0]!) && /[\u4e00-\u9fff]/.test(row.simplified[0]!)
 
 /** A name's row is a sense like others, but never the first one when the word has an ordinary meaning. */
 const isSurnameRow = (row: CedictRow) => row.senses.every((sense) => /surname/i.test(sense))
@@ -34,12 +39,18 @@ export function mergeRows(rows: CedictRow[], commonness: (word: string) => numbe
     const rowsToMerge = telling.length > 0 ? telling : followPointers(key, group, pointed)
     if (rowsToMerge.length === 0) return []
     const ordered = rowsToMerge
-      .map((row) => ({ row, rank: (isNameRow(row) ? 2 : 0) + (isSurnameRow(row) ? 1 : 0), weight: weigh(row) }))
+      .map((row) => ({
+        row,
+        rank: (isNameRow(row) ? 2 : 0) + (isSurnameRow(row) ? 1 : 0),
+        weight: weigh(row),
+      }))
       .sort((a, b) => a.rank - b.rank || b.weight - a.weight)
       .map(({ row }) => row)
     const first = ordered[0]!
     const sourceSenses = ordered.flatMap((row) => row.senses.filter((sense) => !pointerOf(sense)))
-    const senses = [...new Set(ordered.flatMap((row) => cleanSenses(row.senses.filter((sense) => !pointerOf(sense)))))]
+    const senses = [
+      ...new Set(ordered.flatMap((row) => cleanSenses(row.senses.filter((sense) => !pointerOf(sense))))),
+    ]
     if (senses.length === 0) return []
     return {
       simplified: first.simplified,
@@ -54,13 +65,22 @@ export function mergeRows(rows: CedictRow[], commonness: (word: string) => numbe
 }
 
 /** The rows whose meaning a bare "variant of …" borrows, written the way of the variant. */
-function followPointers(key: string, group: CedictRow[], pointed: (pointer: Pointer) => CedictRow[]): CedictRow[] {
+function followPointers(
+  key: string,
+  group: CedictRow[],
+  pointed: (pointer: Pointer) => CedictRow[],
+): CedictRow[] {
   return group.flatMap((row) =>
     row.senses.flatMap((sense) =>
       pointed(pointerOf(sense)!)
         .filter((target) => readingKey(target.simplified, target.syllables) !== key)
         .filter((target) => !target.senses.every(pointerOf))
-        .map((target) => ({ ...target, simplified: row.simplified, traditional: row.traditional, syllables: row.syllables })),
+        .map((target) => ({
+          ...target,
+          simplified: row.simplified,
+          traditional: row.traditional,
+          syllables: row.syllables,
+        })),
     ),
   )
 }

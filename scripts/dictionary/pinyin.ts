@@ -7,7 +7,12 @@ export function markTone(syllable: string): string {
   const plain = letters.replace(/u:|v/g, 'ü').replace(/U:/g, 'Ü')
   const mark = TONES[Number(tone) - 1]
   if (!mark) return plain
-  const vowel = plain.search(/[ae]/i) >= 0 ? plain.search(/[ae]/i) : plain.search(/ou/i) >= 0 ? plain.search(/ou/i) : lastVowel(plain)
+  const vowel =
+    plain.search(/[ae]/i) >= 0
+      ? plain.search(/[ae]/i)
+      : plain.search(/ou/i) >= 0
+        ? plain.search(/ou/i)
+        : lastVowel(plain)
   return (plain.slice(0, vowel + 1) + mark + plain.slice(vowel + 1)).normalize('NFC')
 }
 
@@ -19,7 +24,10 @@ function lastVowel(letters: string): number {
 
 /** Syllables written as one word, with the apostrophe that keeps "xī'ān" from being read as "xiān". */
 export function joinSyllables(syllables: string[]): string {
-  return syllables.reduce((word, next) => word + (word && /^[aeo]/i.test(stripTones(next)) ? "'" : '') + next, '')
+  return syllables.reduce(
+    (word, next) => word + (word && /^[aeo]/i.test(stripTones(next)) ? "'" : '') + next,
+    '',
+  )
 }
 
 export const stripTones = (pinyin: string) =>
@@ -29,4 +37,22 @@ export const stripTones = (pinyin: string) =>
     .normalize('NFC')
 
 /** The letters alone, for comparing two spellings of a reading whatever their tones, blanks and capitals. */
-export const pinyinLetters = (pinyin: string) => stripTones(pinyin).toLowerCase().replace(/[^a-zü]/g, '')
+export const pinyinLetters = (pinyin: string) =>
+  stripTones(pinyin)
+    .toLowerCase()
+    .replace(/[^a-zü]/g, '')
+
+const VOWEL = '[aeiouüAEIOUÜ]'
+const SYLLABLE = new RegExp(
+  `er(?!${VOWEL})|(?:[zcs]h|[b-df-hj-np-tw-z])?${VOWEL}+(?:ng(?!${VOWEL})|n(?!${VOWEL}))?|r(?!${VOWEL})`,
+  'giu',
+)
+
+/** The syllables of a written reading, the r of "nǎr" among them: "nǚ'ér" gives "nǚ" and "ér". */
+export function splitSyllables(pinyin: string): string[] {
+  const composed = pinyin.normalize('NFC')
+  const letters = stripTones(composed)
+  return [...letters.matchAll(SYLLABLE)].map(({ index, 0: match }) =>
+    composed.slice(index, index + match.length),
+  )
+}

@@ -25,7 +25,9 @@ export interface Pointer {
 export function pointerOf(sense: string): Pointer | null {
   if (!POINTING.test(sense.replace(REFERENCES, ''))) return null
   const [, traditional, simplified, syllables] = REFERENCE.exec(sense) ?? []
-  return simplified ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) } : null
+  return simplified
+    ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) }
+    : null
 }
 
 /** The measure words of a row: "CL:個|个[ge4],位[wei4]" as a sense of its own or within one. */
@@ -36,7 +38,8 @@ export function classifiersOf(senses: string[]): string[] {
   })
 }
 
-const SAYS_NOTHING = /^(?:Taiwan pr\.|also pr\.|old pr\.|also written|see also|also transliterated|CL:|pr\. |Japanese variant|Cantonese pr)/i
+const SAYS_NOTHING =
+  /^(?:Taiwan pr\.|also pr\.|old pr\.|also written|see also|also transliterated|CL:|pr\. |Japanese variant|Cantonese pr)/i
 
 /** Labels that tell a learner nothing that the entry doesn't show already, and where a word came from. */
 const DROPPED_LABELS =
@@ -78,11 +81,17 @@ function cleanSense(sense: string): string {
     .replace(/ ?\((?:Taiwan|also|old) pr\. [^()]*\)/g, '')
     .replace(/ ?\(CL:[^)]*\)/g, '')
     .replace(/,? ?CL:.*$/, '')
-    .replace(REFERENCES, (_, _traditional, simplified: string, syllables: string) => `${simplified} ${readReference(syllables)}`)
+    .replace(
+      REFERENCES,
+      (_, _traditional, simplified: string, syllables: string) => `${simplified} ${readReference(syllables)}`,
+    )
     .replace(/\[([a-z:]+\d(?: [a-z:]+\d)*)\]/gi, (_, syllables: string) => readReference(syllables))
     .replace(/([\p{Script=Han}·]+)\|([\p{Script=Han}·]+)/gu, '$2')
   for (const [pattern, replacement] of ABBREVIATIONS) text = text.replace(pattern, replacement)
-  return moveLabel(text.trim()).replace(/\s+/g, ' ').replace(/ ([;,.])/g, '$1').trim()
+  return moveLabel(text.trim())
+    .replace(/\s+/g, ' ')
+    .replace(/ ([;,.])/g, '$1')
+    .trim()
 }
 
 /** "(literary) to walk" becomes "to walk (literary)", so that the first word is the one looked up. */

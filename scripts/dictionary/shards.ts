@@ -21,7 +21,11 @@ export function packEntries(entries: CompactEntry[]): ShardFiles & { version: st
   const shards = Array.from({ length: DICTIONARY_SHARDS }, (_, i) =>
     JSON.stringify(pairs.slice(i * perShard, (i + 1) * perShard)),
   )
-  return { version, shards, manifest: { format: FORMAT, version, entries: entries.length, shards: shards.length } }
+  return {
+    version,
+    shards,
+    manifest: { format: FORMAT, version, entries: entries.length, shards: shards.length },
+  }
 }
 
 /** Packs drawings by character, each as a text that is ready to be written into its shard. */

@@ -12,7 +12,11 @@ const isHan = (char: string) => /\p{Script=Han}/u.test(char)
 export function spell(simplified: string, syllables: string[], weight: WordWeight, type: string): string {
   const chars = [...simplified].filter((char) => char !== '，' && char !== ',' && char !== '·')
   const spoken = syllables.filter((syllable) => syllable !== ',' && syllable !== '·')
-  if (spoken.some((syllable) => /^\p{Lu}/u.test(syllable)) || chars.length !== spoken.length || !chars.every(isHan))
+  if (
+    spoken.some((syllable) => /^\p{Lu}/u.test(syllable)) ||
+    chars.length !== spoken.length ||
+    !chars.every(isHan)
+  )
     return spellName(syllables)
   if (syllables.includes(',')) {
     const comma = syllables.indexOf(',')

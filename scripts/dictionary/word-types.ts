@@ -41,7 +41,8 @@ export function wordType(reading: Reading, partsOfSpeech: string[], corpusTag = 
   if (partsOfSpeech.length > 0) return syllabusType(partsOfSpeech)
   if (isName) return 'proper noun'
   if (sourceSenses.some((sense) => QUOTATION.test(sense))) return 'quotation'
-  if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense))) return length === 4 ? 'idiom' : 'phrase'
+  if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense)))
+    return length === 4 ? 'idiom' : 'phrase'
   if (length === 4 && /^[il]/.test(corpusTag) && !/^n/.test(corpusTag)) return 'idiom'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
   if (CLASSIFIER.test(senses[0]!)) return 'measure word'

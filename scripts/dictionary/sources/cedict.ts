@@ -19,7 +19,13 @@ export function readCedict(): CedictRow[] {
 
 /** A line like "蘋果 苹果 [ping2 guo3] /apple/CL:個|个[ge4]/". */
 export function parseRow(line: string): CedictRow {
-  const [, traditional, simplified, pinyin, senses] = /^(\S+) (\S+) \[([^\]]*)\] \/(.*)\/\s*$/.exec(line) ?? []
+  const [, traditional, simplified, pinyin, senses] =
+    /^(\S+) (\S+) \[([^\]]*)\] \/(.*)\/\s*$/.exec(line) ?? []
   if (!senses) throw new Error(`No dictionary row: ${line}`)
-  return { traditional: traditional!, simplified: simplified!, syllables: pinyin!.split(' '), senses: senses.split('/') }
+  return {
+    traditional: traditional!,
+    simplified: simplified!,
+    syllables: pinyin!.split(' '),
+    senses: senses.split('/'),
+  }
 }

@@ -15,5 +15,7 @@ export function readStrokes(): Map<string, StrokeDrawing> {
     .filter((name) => /^.\.json$/u.test(name))
     .map((name) => [...name][0]!)
     .sort()
-  return new Map(characters.map((char) => [char, JSON.parse(readText(new URL(`${char}.json`, folder))) as StrokeDrawing]))
+  return new Map(
+    characters.map((char) => [char, JSON.parse(readText(new URL(`${char}.json`, folder))) as StrokeDrawing]),
+  )
 }

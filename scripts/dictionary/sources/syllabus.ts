@@ -26,7 +26,10 @@ export function readSyllabusWords(): SyllabusWord[] {
     level: Number(level),
     word: word!,
     pinyin: pinyin!,
-    partsOfSpeech: parts!.replace(/（.+?）/g, '').split('、').filter(Boolean),
+    partsOfSpeech: parts!
+      .replace(/（.+?）/g, '')
+      .split('、')
+      .filter(Boolean),
     later: [...parts!.matchAll(/（(.+?)）/g)].map(([, bracketed], index) => ({
       level: Number(laterLevels!.split(',')[index]),
       partsOfSpeech: bracketed!.split('、'),

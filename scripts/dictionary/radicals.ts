@@ -1,0 +1,80 @@
+import type { CompactEntry } from './compact-entry'
+import type { StrokeDrawing } from './sources/strokes'
+import { contentFile, readText } from './sources/package-file'
+
+export interface Radical {
+  number: number
+  char: string
+  pinyin: string
+  name: string
+  forms: { char: string; position: string }[]
+}
+
+/** The 214 Kangxi radicals in their order. */
+export function readRadicals(): Radical[] {
+  return readText(contentFile('dictionary/radicals.txt'))
+    .trimEnd()
+    .split('\n')
+    .filter((line) => !line.startsWith('#'))
+    .map((line) => {
+      const [description, forms = ''] = line.split(' | ')
+      const [number, char, pinyin, ...name] = description!.split(' ')
+      return {
+        number: Number(number),
+        char: char!,
+        pinyin: pinyin!,
+        name: name.join(' '),
+        forms: forms
+          .split(', ')
+          .filter(Boolean)
+          .map((form) => ({ char: [...form][0]!, position: form.slice([...form][0]!.length + 1) })),
+      }
+    })
+}
+
+/** Marks the entries of radicals and their forms as such, and makes those that no dictionary row has. */
+export function radicalEntries(
+  radicals: Radical[],
+  entries: CompactEntry[],
+  drawings: Map<string, StrokeDrawing>,
+): CompactEntry[] {
+  const main = new Map(entries.filter(({ id }) => !id).map((entry) => [entry.simplified, entry]))
+  const added: CompactEntry[] = []
+  const entryOf = (char: string, pinyin: string, meaning: string) => {
+    const found = main.get(char)
+    if (found) return found
+    const entry: CompactEntry = { simplified: char, traditional: char, pinyin, definitions: [meaning] }
+    added.push(entry)
+    main.set(char, entry)
+    return entry
+  }
+  const isWord = (entry: CompactEntry) => entry.hsk !== undefined || radicalWords.has(entry.simplified)
+  const radicalWords = new Set(
+    radicals.filter(({ char }) => main.get(char)?.frequency).map(({ char }) => char),
+  )
+
+  for (const { number, char, pinyin, name, forms } of radicals) {
+    const entry = entryOf(char, pinyin, `“${name}” radical in Chinese characters`)
+    if (!isWord(entry)) entry.type = 'kangxi_radical'
+    entry.kangxi = {
+      number,
+      name,
+      strokes: drawings.get(char)!.strokes.length,
+      variants: forms.map((form) => ({ ...form, pinyin })),
+    }
+  }
+  for (const { char, pinyin, name, forms } of radicals) {
+    for (const form of forms) {
+      const entry = entryOf(
+        form.char,
+        pinyin,
+        `form of ${char} ${pinyin} (“${name}” radical) in other characters`,
+      )
+      if (entry.kangxi) continue
+      if (!isWord(entry)) entry.type = 'radical_variant'
+      entry.parent ??= char
+      entry.position ??= form.position
+    }
+  }
+  return added
+}

@@ -1,0 +1,11 @@
+import type { Reading } from './merge'
+import { readLines } from './own-entries'
+
+export const readVulgarWords = () =>
+  new Set(readLines('dictionary/vulgar.txt').flatMap((line) => line.split(' ')))
+
+const OFFENSIVE = /\((?:[^()]*\b(?:vulgar|taboo|obscene)\b[^()]*)\)|\b(?:fuck|fucking|cunt|motherfucker)\b/i
+
+/** An entry is vulgar when its first meaning is; an everyday word may have a vulgar meaning among others. */
+export const isVulgar = ({ simplified, sourceSenses }: Reading, words: Set<string>) =>
+  words.has(simplified) || OFFENSIVE.test(sourceSenses[0]!)
