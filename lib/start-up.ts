@@ -1,3 +1,5 @@
+import { onStorageProblem, type StorageProblem } from '@/platform/database'
+import { showAlert } from './alerts'
 import { sweepAssetCopies } from './database/asset-text'
 import { initDatabase } from './database/init'
 import { ensureStrokesTable, seedStrokes, strokesNeedSeeding } from './database/strokes'
@@ -26,12 +28,12 @@ export type SetUp = {
 
 /**
  * Brings the database up to date and tells `show` about every step that writes. The app opens whatever
- * happens: the answer is what went wrong with the dictionary, if anything did.
+ * happens; what went wrong with the dictionary is said once it has.
  */
 export async function prepareApp(
   show: (setUp: SetUp) => void,
   loadIcons: () => Promise<void>,
-): Promise<unknown> {
+): Promise<void> {
   let setUp: SetUp | undefined
   const advance = (next: Partial<SetUp>) => {
     setUp = { phase: 'dict', mode: 'first', ...setUp, progress: undefined, ...next }
@@ -56,7 +58,27 @@ export async function prepareApp(
   }
   loadCachedUsage()
   guardRestore()
-  return failure
+  if (failure) {
+    showAlert(
+      'Dictionary not ready',
+      `kavlo couldn’t finish preparing its dictionary: ${errorMessage(failure)}. It will try again the next time it starts.`,
+    )
+  }
+}
+
+const STORAGE_PROBLEMS: Record<StorageProblem, string> = {
+  full: 'The storage of this browser is full. kavlo keeps working, but what you do now is lost when you close it.',
+  refused:
+    'This browser doesn’t let kavlo store anything. It works, but what you do now is lost when you close it.',
+}
+
+/** Tells the user, once, when what they do can't be kept. */
+export function reportStorageProblems(): void {
+  let told = false
+  onStorageProblem((problem) => {
+    if (!told) showAlert('Not saved', STORAGE_PROBLEMS[problem])
+    told = true
+  })
 }
 
 async function writeStrokes(advance: (next: Partial<SetUp>) => void): Promise<void> {

@@ -10,12 +10,15 @@ import { startBackgroundWork, type AppState as AppStateName } from '@/lib/backgr
 import { devWarn } from '@/lib/dev-log'
 import { errorMessage } from '@/lib/error-message'
 import { installNumberLocale } from '@/lib/number-locale'
-import { prepareApp, type SetUp } from '@/lib/start-up'
+import { prepareApp, reportStorageProblems, type SetUp } from '@/lib/start-up'
 import { palettes, type Palette } from '@/lib/theme/palettes'
 import { currentPalette, useTheme } from '@/lib/theme/theme'
+import { loadDatabaseEngine } from '@/platform/database'
 import { hideSplash, holdSplash } from '@/platform/system-chrome'
+import { AppAlertProvider } from '@/ui/AppAlertProvider'
 import { FontScaleProvider } from '@/ui/font-scale'
 import { WindowInsetsProvider } from '@/ui/layout'
+import { OpenElsewhereScreen } from './OpenElsewhereScreen'
 import { usePreloadedTabs } from './preload-tabs'
 import { RestoreCurtain } from './RestoreCurtain'
 import { RoutePersistence } from './RoutePersistence'
@@ -31,11 +34,12 @@ holdSplash()
 paintWindow(currentPalette())
 
 export function RootLayout() {
-  const { ready, setUp } = useStartUp()
+  const { ready, setUp, openElsewhere } = useStartUp()
   useSystemChrome(useTheme())
   useOrientationPolicy()
 
   if (ready) return <AppTree />
+  if (openElsewhere) return <OpenElsewhereScreen />
   // Until there is something to tell, the splash screen stays in view
   return setUp ? <SetUpScreen {...setUp} /> : null
 }
@@ -69,6 +73,7 @@ function AppTree() {
                   screenOptions={{ headerShown: false, contentStyle: { backgroundColor: palette.bg } }}
                 />
                 <RoutePersistence onSettled={() => setLifted(true)} />
+                <AppAlertProvider />
                 <RestoreCurtain lifted={lifted} />
               </View>
             </FontScaleProvider>
@@ -82,6 +87,7 @@ function AppTree() {
 function useStartUp() {
   const [ready, setReady] = useState(false)
   const [setUp, setSetUp] = useState<SetUp>()
+  const [openElsewhere, setOpenElsewhere] = useState(false)
 
   useEffect(() => {
     const loadIcons = () => Font.loadAsync({ ...Ionicons.font, ...MaterialCommunityIcons.font })
@@ -89,9 +95,17 @@ function useStartUp() {
       setSetUp(next)
       if (next.progress) hideSplash().catch(() => {})
     }
-    void prepareApp(show, loadIcons).then(() => setReady(true))
+    const waitForOtherTab = () => {
+      setOpenElsewhere(true)
+      hideSplash().catch(() => {})
+    }
+    reportStorageProblems()
+    void loadDatabaseEngine(waitForOtherTab)
+      .then(() => setOpenElsewhere(false))
+      .then(() => prepareApp(show, loadIcons))
+      .then(() => setReady(true))
   }, [])
-  return { ready, setUp }
+  return { ready, setUp, openElsewhere }
 }
 
 function useBackgroundWork() {

@@ -102,6 +102,6 @@ const useStyles = makeStyles((palette) => ({
     shadowOpacity: 0,
   },
   hidden: { display: 'none' },
-  icon: { marginBottom: -2 },
+  icon: { height: 24, marginBottom: -2 },
   label: { fontSize: 12, lineHeight: 16, fontWeight: '500', textAlign: 'center' },
 }))

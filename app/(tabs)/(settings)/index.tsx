@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function SettingsMainScreen() {
-  return <ComingScreen title="Settings" />
-}
+export { SettingsMainScreen as default } from '@/screens/settings/SettingsMainScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function PreferencesScreen() {
-  return <ComingScreen title="Preferences" />
-}
+export { PreferencesScreen as default } from '@/screens/settings/PreferencesScreen'

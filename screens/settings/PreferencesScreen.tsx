@@ -1,0 +1,91 @@
+import { ScrollView, Text, View } from 'react-native'
+import { setListTraditional, useListTraditional } from '@/lib/list-traditional'
+import { SCALE_PRESETS, scaledSize } from '@/lib/text-scale'
+import { setThemeMode, useThemeMode } from '@/lib/theme/theme'
+import { ScaledText, useFontScale } from '@/ui/font-scale'
+import { Icon } from '@/ui/Icon'
+import { focusedContent } from '@/ui/layout'
+import { makeStyles } from '@/ui/make-styles'
+import { PageHeader } from '@/ui/PageHeader'
+import { ChoiceButton, SettingsGroup, SwitchRow } from './parts'
+
+const THEMES = [
+  { mode: 'system', label: 'System', icon: 'phone-portrait-outline' },
+  { mode: 'light', label: 'Light', icon: 'sunny-outline' },
+  { mode: 'dark', label: 'Dark', icon: 'moon-outline' },
+] as const
+
+export function PreferencesScreen() {
+  const styles = useStyles()
+  const themeMode = useThemeMode()
+  const { scale, setScale } = useFontScale()
+  const traditional = useListTraditional()
+
+  return (
+    <View style={styles.screen}>
+      <PageHeader title="Preferences" />
+      <ScrollView contentContainerStyle={styles.content}>
+        <SettingsGroup title="Theme" note="System follows your phone’s light or dark setting.">
+          <View style={styles.choices} accessibilityRole="radiogroup">
+            {THEMES.map(({ mode, label, icon }) => (
+              <ChoiceButton
+                key={mode}
+                label={label}
+                chosen={mode === themeMode}
+                onPress={() => setThemeMode(mode)}
+              >
+                {(color) => <Icon name={icon} size={20} color={color} />}
+              </ChoiceButton>
+            ))}
+          </View>
+        </SettingsGroup>
+
+        <SettingsGroup title="Text size" note="Dictionary text only. Menus keep their size.">
+          <View style={styles.choices} accessibilityRole="radiogroup">
+            {SCALE_PRESETS.map(({ label, value }) => (
+              <ChoiceButton
+                key={label}
+                label={label}
+                chosen={value === scale}
+                onPress={() => setScale(value)}
+              >
+                {(color) => <Text style={{ fontSize: scaledSize(16, value), color }}>Aa</Text>}
+              </ChoiceButton>
+            ))}
+          </View>
+          <View style={styles.preview}>
+            <ScaledText style={styles.word}>学习</ScaledText>
+            <ScaledText style={styles.pinyin}>xuéxí</ScaledText>
+            <ScaledText style={styles.meaning}>to study; to learn</ScaledText>
+          </View>
+        </SettingsGroup>
+
+        <SettingsGroup title="Characters">
+          <SwitchRow
+            label="Traditional in word lists"
+            description="Shows the traditional form next to the simplified one in search results, decks and word lists. Word pages always show both."
+            value={traditional}
+            onChange={setListTraditional}
+          />
+        </SettingsGroup>
+      </ScrollView>
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  screen: { flex: 1 },
+  content: { ...focusedContent, gap: 28, padding: 16, paddingBottom: 40 },
+  choices: { flexDirection: 'row', gap: 8 },
+  preview: {
+    alignItems: 'center',
+    gap: 2,
+    marginTop: 12,
+    paddingTop: 14,
+    borderTopWidth: 1,
+    borderTopColor: palette.divider,
+  },
+  word: { fontSize: 32, fontWeight: '700', color: palette.text },
+  pinyin: { fontSize: 18, color: palette.accentText },
+  meaning: { fontSize: 16, lineHeight: 23, color: palette.textSecondary },
+}))

@@ -1,0 +1,47 @@
+import { router, useNavigation } from 'expo-router'
+import type { ReactNode } from 'react'
+import { Pressable, Text, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useTheme } from '@/lib/theme/theme'
+import { Icon } from './Icon'
+import { makeStyles } from './make-styles'
+
+/** The bar at the top of a page: the way back where there is one, the title, and what belongs at its right. */
+export function PageHeader({ title, children }: { title: ReactNode; children?: ReactNode }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const { top } = useSafeAreaInsets()
+  const navigation = useNavigation()
+  const isFirst = (navigation.getState()?.index ?? 0) === 0
+
+  return (
+    <View style={[styles.header, { paddingTop: top }]}>
+      <View style={styles.row}>
+        {!isFirst && (
+          <Pressable
+            onPress={() => router.back()}
+            accessibilityRole="button"
+            accessibilityLabel="Back"
+            hitSlop={8}
+            style={({ pressed }) => [styles.back, pressed && styles.pressed]}
+          >
+            <Icon name="chevron-back" size={24} color={palette.accent} />
+          </Pressable>
+        )}
+        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, isFirst && styles.first]}>
+          {title}
+        </Text>
+        {children}
+      </View>
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  header: { borderBottomWidth: 1, borderBottomColor: palette.divider },
+  row: { flexDirection: 'row', alignItems: 'center', height: 52, paddingHorizontal: 8 },
+  back: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  title: { flex: 1, fontSize: 18, fontWeight: '600', color: palette.text },
+  first: { marginLeft: 8 },
+}))
