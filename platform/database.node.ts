@@ -14,5 +14,5 @@ export function onStorageProblem(): void {}
 /** For tests: every call opens a new, empty database in memory. */
 export function openDatabase(_name: string): Database {
   if (!sqlite) throw new Error('loadDatabaseEngine has not finished')
-  return wrapWasmDatabase(new sqlite.oo1.DB(':memory:'))
+  return wrapWasmDatabase(sqlite, new sqlite.oo1.DB(':memory:'))
 }

@@ -29,7 +29,7 @@ export function openDatabase(name: string): Database {
   if (!engine) throw new Error('loadDatabaseEngine has not finished')
   const db = new engine.sqlite.oo1.DB({ filename: name, vfs: engine.vfs, flags: 'c' })
   db.exec('PRAGMA journal_mode = MEMORY')
-  return wrapWasmDatabase(db)
+  return wrapWasmDatabase(engine.sqlite, db)
 }
 
 export function onStorageProblem(listener: (problem: StorageProblem) => void): void {

@@ -1,19 +1,25 @@
 import sqlite3InitModule, { type Database as WasmDatabase, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
 import type { Database, SqlValue } from './database.types'
+import { readRows } from './wasm-rows'
 
 export { sqlite3InitModule, type Sqlite3Static }
 
-/** SQLite takes an empty list of values for a mistake. */
-const given = (values?: SqlValue[]) => (values?.length ? values : undefined)
-
 /** Our database interface over a database of the WebAssembly build. */
-export function wrapWasmDatabase(db: WasmDatabase): Database {
+export function wrapWasmDatabase(sqlite: Sqlite3Static, db: WasmDatabase): Database {
+  const read = <Row>(sql: string, values: SqlValue[] = [], limit?: number): Row[] => {
+    const statement = db.prepare(sql)
+    try {
+      if (values.length) statement.bind(values)
+      return readRows(sqlite, statement, limit)
+    } finally {
+      statement.finalize()
+    }
+  }
   return {
     exec: (script) => void db.exec(script),
-    run: (sql, values) => void db.exec({ sql, bind: given(values) }),
-    first: <Row>(sql: string, values?: SqlValue[]) =>
-      (db.selectObject(sql, given(values)) as Row | undefined) ?? null,
-    all: <Row>(sql: string, values?: SqlValue[]) => db.selectObjects(sql, given(values)) as Row[],
+    run: (sql, values) => void db.exec({ sql, bind: values?.length ? values : undefined }),
+    first: <Row>(sql: string, values?: SqlValue[]) => read<Row>(sql, values, 1)[0] ?? null,
+    all: (sql, values) => read(sql, values),
     prepare(sql) {
       const statement = db.prepare(sql)
       return {
