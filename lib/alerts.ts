@@ -1,0 +1,62 @@
+import { useSyncExternalStore } from 'react'
+
+type Answer = true | string | null
+
+export type AlertRequest = {
+  id: number
+  title: string
+  message: string
+  mode: 'alert' | 'confirm' | 'prompt'
+  confirmLabel?: string
+  destructive?: boolean
+  resolve: (answer: Answer) => void
+}
+
+// Shown one at a time, in the order raised: the first is on screen, or will be once there is one
+const requests: AlertRequest[] = []
+const listeners = new Set<() => void>()
+let raised = 0
+
+export function showAlert(title: string, message: string): void {
+  void raise({ mode: 'alert', title, message })
+}
+
+/** True when the main button was pressed, false however else the dialog was closed. */
+export async function showConfirm(
+  title: string,
+  message: string,
+  confirmLabel?: string,
+  { destructive = false }: { destructive?: boolean } = {},
+): Promise<boolean> {
+  return (await raise({ mode: 'confirm', title, message, confirmLabel, destructive })) === true
+}
+
+/** Asks for a password: the text as typed, or null when the dialog was closed without one. */
+export async function showPrompt(title: string, message: string): Promise<string | null> {
+  const answer = await raise({ mode: 'prompt', title, message })
+  return typeof answer === 'string' ? answer : null
+}
+
+export const useCurrentAlert = () => useSyncExternalStore(subscribe, currentAlert, currentAlert)
+
+export const currentAlert = (): AlertRequest | undefined => requests[0]
+
+/** For the dialog, once it is gone from the screen: hands over the answer and makes room for the next. */
+export function settleAlert(request: AlertRequest, answer: Answer): void {
+  if (requests[0] !== request) return
+  requests.shift()
+  request.resolve(answer)
+  for (const listener of listeners) listener()
+}
+
+function raise(request: Omit<AlertRequest, 'id' | 'resolve'>): Promise<Answer> {
+  return new Promise((resolve) => {
+    requests.push({ ...request, id: ++raised, resolve })
+    for (const listener of listeners) listener()
+  })
+}
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => listeners.delete(listener)
+}

@@ -1,0 +1,19 @@
+import type { ReactNode } from 'react'
+import { Modal, StyleSheet } from 'react-native'
+import { GestureHandlerRootView } from 'react-native-gesture-handler'
+
+export type ModalWindowProps = {
+  /** What a screen reader calls it. */
+  label?: string
+  onBack: () => void
+  children: ReactNode
+}
+
+/** A see-through window over everything else, system bars included. */
+export function ModalWindow({ onBack, children }: ModalWindowProps) {
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
+      <GestureHandlerRootView style={StyleSheet.absoluteFill}>{children}</GestureHandlerRootView>
+    </Modal>
+  )
+}

@@ -1,0 +1,72 @@
+import { useCallback, useEffect, useEffectEvent, useReducer } from 'react'
+import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
+import { absent, nextPresence, type Phase } from './presence'
+
+export const SLIDE_EASING = Easing.bezier(0, 0, 0.58, 1)
+
+type Options = {
+  visible: boolean
+  /** False until the card can move in at its real size. */
+  ready?: boolean
+  openMs: number
+  closeMs: number
+  onShown?: () => void
+  /** The user closed it and it has gone. */
+  onClose: () => void
+}
+
+export type PresenceControl = {
+  phase: Phase
+  /** How far the card has come: 0 out of sight, 1 in place. */
+  card: SharedValue<number>
+  /** How much of the dim layer is there. It starts in full and only leaves with the card. */
+  dim: SharedValue<number>
+  dismiss: () => void
+}
+
+/** Moves a card in and out with `visible`, the same way for sheets and dialogs. */
+export function usePresence({ visible, ready = true, openMs, closeMs, ...events }: Options): PresenceControl {
+  const [presence, signal] = useReducer(nextPresence, absent)
+  const { phase, shown } = presence
+  const card = useSharedValue(0)
+  const dim = useSharedValue(1)
+  const onShown = useEffectEvent(() => events.onShown?.())
+  const onClose = useEffectEvent(() => events.onClose())
+
+  useEffect(() => signal(visible ? 'show' : 'hide'), [visible])
+
+  useEffect(() => {
+    if (phase !== 'settling') return
+    card.set(0)
+    dim.set(1)
+    return ready ? afterTwoFrames(() => signal('settled')) : undefined
+  }, [phase, ready, card, dim])
+
+  useEffect(() => {
+    if (phase !== 'opening' && phase !== 'closing') return
+    const [place, duration] = phase === 'opening' ? [1, openMs] : [0, closeMs]
+    card.set(withTiming(place, { duration, easing: SLIDE_EASING }))
+    dim.set(withTiming(place, { duration, easing: SLIDE_EASING }))
+    // By the clock: an animation that is cut short or switched off may never report its end
+    const timer = setTimeout(() => signal('ended'), duration + 50)
+    return () => clearTimeout(timer)
+  }, [phase, openMs, closeMs, card, dim])
+
+  useEffect(() => {
+    if (shown) onShown()
+  }, [shown])
+
+  useEffect(() => {
+    if (presence.phase === 'closed' && presence.dismissed) onClose()
+  }, [presence])
+
+  const dismiss = useCallback(() => signal('dismiss'), [])
+  return { phase, card, dim, dismiss }
+}
+
+function afterTwoFrames(action: () => void): () => void {
+  let frame = requestAnimationFrame(() => {
+    frame = requestAnimationFrame(action)
+  })
+  return () => cancelAnimationFrame(frame)
+}
