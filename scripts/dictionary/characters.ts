@@ -10,8 +10,8 @@ export interface CharacterSources {
   drawings: Map<string, StrokeDrawing>
   partsOf: (char: string) => Part[]
   radicals: Radical[]
-  /** How a part is read and what it means. */
-  explain: (char: string) => { pinyin: string; meaning: string } | undefined
+  /** How a part is read and what it means; as the character's radical it may be another thing than as a word. */
+  explain: (char: string, radical?: Radical) => { pinyin: string; meaning: string } | undefined
 }
 
 type CharacterFacts = Pick<
@@ -34,7 +34,8 @@ export function describeCharacter(char: string, sources: CharacterSources): Char
   const facts = unihan.get(char)
   const strokes = drawing?.strokes.length ?? facts?.strokes
   const radical = facts && radicals[facts.radical - 1]
-  const parts = radical ? placeParts(char, radical, sources) : []
+  const isRadical = radicals.some((each) => formsOf(each).includes(char))
+  const parts = radical && !isRadical ? placeParts(char, radical, sources) : []
   const radicalForm =
     radical &&
     (char === radical.char ? char : parts.find((part) => formsOf(radical).includes(part.char))?.char)
@@ -42,7 +43,7 @@ export function describeCharacter(char: string, sources: CharacterSources): Char
     ...(strokes && { strokes }),
     ...(radical && { radical: radical.char, radicalSource: 'unihan' }),
     ...(radicalForm && { radicalForm }),
-    ...(parts.length > 0 && { components: describeParts(parts, radicalForm, char, sources) }),
+    ...(parts.length > 0 && { components: describeParts(parts, radical!, char, sources) }),
     ...(!drawing && { noSvg: true as const }),
   }
 }
@@ -93,15 +94,15 @@ const range = (from: number, to: number) => Array.from({ length: to - from }, (_
 
 function describeParts(
   parts: PlacedPart[],
-  radicalForm: string | undefined,
+  radical: Radical,
   char: string,
   { explain }: CharacterSources,
 ): Component[] {
   const sound = syllable(explain(char)?.pinyin)
   let radicalSeen = false
   return parts.map(({ char: zh, strokes }) => {
-    const { pinyin, meaning } = explain(zh) ?? { pinyin: '', meaning: '' }
-    const isRadical = zh === radicalForm && !radicalSeen
+    const isRadical = !radicalSeen && formsOf(radical).includes(zh)
+    const { pinyin, meaning } = explain(zh, isRadical ? radical : undefined) ?? { pinyin: '', meaning: '' }
     radicalSeen ||= isRadical
     const role = isRadical ? 'radical' : sound && syllable(pinyin) === sound ? 'phonetic' : undefined
     return { zh, pinyin, meaning, ...(role && { role }), ...(strokes && { strokes }) }

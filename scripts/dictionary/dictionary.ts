@@ -17,7 +17,7 @@ import { readUnihan, type UnihanCharacter } from './sources/unihan'
 import { readWordCounts } from './sources/word-counts'
 import { spell } from './spelling'
 import { isVulgar, readVulgarWords } from './vulgar'
-import { wordType } from './word-types'
+import { learnSenseTypes, wordType } from './word-types'
 
 /** All entries of the dictionary, the commonest first. */
 export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promise<CompactEntry[]> {
@@ -64,18 +64,23 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
   const weight = (text: string) => (words.has(text) && ranks.has(text) ? Math.max(0.01, score(text)) : 0)
   const vulgar = readVulgarWords()
 
+  const listed = new Map<Reading, SyllabusWord[]>()
+  for (const [word, list] of listings) {
+    const group = words.get(word)
+    if (!group)
+      throw new Error(`The syllabus word ${word} has no entry; add it to content/dictionary/entries.txt`)
+    for (const listing of list) {
+      const reading = findListed(listing, group)
+      listed.set(reading, [...(listed.get(reading) ?? []), listing])
+    }
+  }
+  const senseTypes = learnSenseTypes(listed)
+
   const readings = new Map<CompactEntry, Reading>()
   for (const [simplified, group] of words) {
-    const listed = groupBy(listings.get(simplified) ?? [], (listing) => findListed(listing, group)!)
     for (const [index, reading] of orderReadings(group, listed, unihan.get(simplified)).entries()) {
       const syllabus = listed.get(reading) ?? []
-      const type =
-        reading.type ??
-        wordType(
-          reading,
-          syllabus.flatMap(({ partsOfSpeech }) => partsOfSpeech),
-          counts.get(simplified)?.tag,
-        )
+      const type = reading.type ?? wordType(reading, syllabus, counts.get(simplified)?.tag ?? '', senseTypes)
       const pinyin =
         reading.pinyin ??
         (syllabus[0] && printedPinyin(syllabus[0], reading)) ??
@@ -132,9 +137,11 @@ function addCharacters(
       [char, ...forms.map((form) => form.char)].map((form) => [form, { pinyin, meaning: name }]),
     ),
   )
-  const explain = (char: string) => {
+  const explain: CharacterSources['explain'] = (char, radical) => {
+    if (radical) return { pinyin: radical.pinyin, meaning: radical.name }
     const entry = words.get(char)?.[0]
-    return forms.get(char) ?? (entry && { pinyin: entry.pinyin, meaning: shortMeaning(entry) })
+    if (!entry || entry.type === 'radical_variant') return forms.get(char)
+    return { pinyin: entry.pinyin, meaning: shortMeaning(entry) }
   }
   const partsOf = readDecomposition((char) => words.has(char) && drawings.has(char))
   const sources: CharacterSources = { unihan, drawings, partsOf, radicals, explain }

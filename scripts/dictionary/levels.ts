@@ -7,7 +7,7 @@ const isChangedTone = (char: string, syllable: string) =>
   (char === '不' && syllable === 'bú') || (char === '一' && (syllable === 'yí' || syllable === 'yì'))
 
 /** Finds the reading of a word that a listing means: the one with its tones, else one that differs only there. */
-export function findListed(listing: SyllabusWord, readings: Reading[]): Reading | undefined {
+export function findListed(listing: SyllabusWord, readings: Reading[]): Reading {
   const spellings = listing.pinyin.split('/')
   const letters = spellings.map(pinyinLetters)
   const candidates = readings.filter((reading) => letters.includes(pinyinLetters(reading.syllables.join(''))))
@@ -20,7 +20,7 @@ export function findListed(listing: SyllabusWord, readings: Reading[]): Reading 
     candidates.find((reading) => spellings.map(toned).includes(toned(sounded(reading)))) ??
     candidates.find((reading) => spellings.map(toned).includes(toned(reading.syllables.join('')))) ??
     candidates[0] ??
-    readings[0]
+    readings[0]!
   )
 }
 

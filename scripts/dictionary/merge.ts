@@ -96,8 +96,13 @@ function weighTraditionalForms(rows: CedictRow[], commonness: (word: string) => 
       words.set(key, (words.get(key) ?? 0) + commonness(simplified))
     })
   }
-  return (row: CedictRow) =>
-    words.get(`${row.simplified}${row.traditional} ${row.syllables.join(' ').toLowerCase()}`) ?? 0
+  return ({ simplified, traditional, syllables }: CedictRow) => {
+    const [from, to] = [[...simplified], [...traditional]]
+    return from.reduce(
+      (sum, char, i) => sum + (words.get(`${char}${to[i]} ${syllables[i]?.toLowerCase()}`) ?? 0),
+      0,
+    )
+  }
 }
 
 function groupBy<T>(items: T[], keyOf: (item: T) => string): Map<string, T[]> {

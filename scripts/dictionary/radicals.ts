@@ -32,6 +32,9 @@ export function readRadicals(): Radical[] {
     })
 }
 
+/** Radicals beyond this rank are looked up as radicals, not as words. */
+const RAREST_WORD = 20_000
+
 /** Marks the entries of radicals and their forms as such, and makes those that no dictionary row has. */
 export function radicalEntries(
   radicals: Radical[],
@@ -40,22 +43,22 @@ export function radicalEntries(
 ): CompactEntry[] {
   const main = new Map(entries.filter(({ id }) => !id).map((entry) => [entry.simplified, entry]))
   const added: CompactEntry[] = []
-  const entryOf = (char: string, pinyin: string, meaning: string) => {
+  const entryOf = (char: string, pinyin: string) => {
     const found = main.get(char)
     if (found) return found
-    const entry: CompactEntry = { simplified: char, traditional: char, pinyin, definitions: [meaning] }
+    const entry: CompactEntry = { simplified: char, traditional: char, pinyin, definitions: [] }
     added.push(entry)
     main.set(char, entry)
     return entry
   }
-  const isWord = (entry: CompactEntry) => entry.hsk !== undefined || radicalWords.has(entry.simplified)
-  const radicalWords = new Set(
-    radicals.filter(({ char }) => main.get(char)?.frequency).map(({ char }) => char),
-  )
+  const isWord = ({ hsk, frequency = Infinity }: CompactEntry) => hsk !== undefined || frequency < RAREST_WORD
 
   for (const { number, char, pinyin, name, forms } of radicals) {
-    const entry = entryOf(char, pinyin, `“${name}” radical in Chinese characters`)
-    if (!isWord(entry)) entry.type = 'kangxi_radical'
+    const entry = entryOf(char, pinyin)
+    if (!isWord(entry)) {
+      entry.type = 'kangxi_radical'
+      entry.definitions = [`“${name}” radical in Chinese characters`]
+    }
     entry.kangxi = {
       number,
       name,
@@ -65,13 +68,12 @@ export function radicalEntries(
   }
   for (const { char, pinyin, name, forms } of radicals) {
     for (const form of forms) {
-      const entry = entryOf(
-        form.char,
-        pinyin,
-        `form of ${char} ${pinyin} (“${name}” radical) in other characters`,
-      )
+      const entry = entryOf(form.char, pinyin)
       if (entry.kangxi) continue
-      if (!isWord(entry)) entry.type = 'radical_variant'
+      if (!isWord(entry)) {
+        entry.type = 'radical_variant'
+        entry.definitions = [`form of ${char} ${pinyin} (“${name}” radical) in other characters`]
+      }
       entry.parent ??= char
       entry.position ??= form.position
     }

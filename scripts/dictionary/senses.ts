@@ -66,7 +66,8 @@ export function cleanSenses(senses: string[]): string[] {
     .flatMap(splitFigurative)
     .map(cleanSense)
     .filter(Boolean)
-  return [...new Set(clean)]
+  const literal = clean.filter((sense) => sense.startsWith('lit. '))
+  return [...new Set([...clean.filter((sense) => !literal.includes(sense)), ...literal])]
 }
 
 /** "lit. A; fig. B" gives B before A: the meaning that the learner looked for first. */
@@ -87,6 +88,8 @@ function cleanSense(sense: string): string {
     )
     .replace(/\[([a-z:]+\d(?: [a-z:]+\d)*)\]/gi, (_, syllables: string) => readReference(syllables))
     .replace(/([\p{Script=Han}·]+)\|([\p{Script=Han}·]+)/gu, '$2')
+    .replace(/^(?:old )?variant of \S+ \p{Ll}+, (.+)$/u, '$1')
+    .replace(/^fig\. (.+)$/, '$1 (fig.)')
   for (const [pattern, replacement] of ABBREVIATIONS) text = text.replace(pattern, replacement)
   return moveLabel(text.trim())
     .replace(/\s+/g, ' ')

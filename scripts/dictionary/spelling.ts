@@ -29,7 +29,8 @@ export function spell(simplified: string, syllables: string[], weight: WordWeigh
   }
   if (chars.length <= 3) return joinSyllables(spoken)
   if (chars.length === 4 && type === 'idiom') return spellIdiom(chars, spoken)
-  return spellWords(spoken, splitWords(chars, weight))
+  if (chars.length === 4) return spellWords(spoken, [2, 2])
+  return spellWords(spoken, joinSingles(splitWords(chars, weight)))
 }
 
 const COMMON_WORD = 0.5
@@ -63,6 +64,23 @@ function spellIdiom(chars: string[], syllables: string[]): string {
 function spellWords(syllables: string[], lengths: number[]): string {
   let start = 0
   return lengths.map((length) => joinSyllables(syllables.slice(start, (start += length)))).join(' ')
+}
+
+/** Two or three single characters in a row belong together, as in "kōngduìkōng dǎodàn". */
+function joinSingles(lengths: number[]): number[] {
+  const joined: number[] = []
+  let run = 0
+  for (const length of [...lengths, 0]) {
+    if (length === 1) run++
+    else {
+      joined.push(
+        ...(run > 3 ? Array<number>(run).fill(1) : run > 0 ? [run] : []),
+        ...(length ? [length] : []),
+      )
+      run = 0
+    }
+  }
+  return joined
 }
 
 /** The lengths of the likeliest words that make up a text. */

@@ -4,7 +4,8 @@ import { readLines } from './own-entries'
 export const readVulgarWords = () =>
   new Set(readLines('dictionary/vulgar.txt').flatMap((line) => line.split(' ')))
 
-const OFFENSIVE = /\((?:[^()]*\b(?:vulgar|taboo|obscene)\b[^()]*)\)|\b(?:fuck|fucking|cunt|motherfucker)\b/i
+const OFFENSIVE =
+  /\((?:[^()]*\b(?:vulgar|taboo|obscene|highly offensive)\b[^()]*)\)|\b(?:fuck|fucking|cunt|motherfucker)\b/i
 
 /** An entry is vulgar when its first meaning is; an everyday word may have a vulgar meaning among others. */
 export const isVulgar = ({ simplified, sourceSenses }: Reading, words: Set<string>) =>

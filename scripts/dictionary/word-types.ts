@@ -1,4 +1,5 @@
 import type { Reading } from './merge'
+import type { SyllabusWord } from './sources/syllabus'
 
 /** What the syllabus calls the parts of speech. */
 const SYLLABUS_TYPES: Record<string, string> = {
@@ -19,7 +20,7 @@ const SYLLABUS_TYPES: Record<string, string> = {
   后缀: 'suffix',
 }
 
-/** What the tags of the written corpus stand for; its nouns are not reliable and are left out. */
+/** What the tags of the corpus stand for; it calls too much a noun to be believed there. */
 const CORPUS_TYPES: [RegExp, string][] = [
   [/^a/, 'adjective'],
   [/^d/, 'adverb'],
@@ -28,27 +29,61 @@ const CORPUS_TYPES: [RegExp, string][] = [
   [/^p/, 'preposition'],
   [/^e/, 'interjection'],
   [/^o/, 'sound word'],
-  [/^v/, 'verb'],
 ]
 
-const FIXED_PHRASE = /\((?:idiom|saying|proverb|set phrase|expr\.|set expression)/i
+const FIXED_PHRASE = /\((?:idiom|saying|proverb|set phrase|set expression)/i
 const QUOTATION = /\bquotation\b|\(line from|\bquote from\b/i
-const CLASSIFIER = /\b(?:classifier|measure word)\b/i
+const LANGUAGE = /[语文字]$/
 
-export function wordType(reading: Reading, partsOfSpeech: string[], corpusTag = ''): string {
+export type SenseTypes = Map<string, string>
+
+/** Learns from the words of the syllabus which English senses are adjectives and the like. */
+export function learnSenseTypes(words: Iterable<[Reading, SyllabusWord[]]>): SenseTypes {
+  const types: SenseTypes = new Map()
+  for (const [{ senses }, listings] of words) {
+    const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
+    if (partsOfSpeech.length !== 1) continue
+    for (const sense of splitSense(senses[0]!)) types.set(sense, SYLLABUS_TYPES[partsOfSpeech[0]!]!)
+  }
+  return types
+}
+
+const splitSense = (sense: string) => sense.replace(/ \([^()]*\)/g, '').split(/[;,] /)
+
+export function wordType(
+  reading: Reading,
+  listings: SyllabusWord[],
+  corpusTag: string,
+  senseTypes: SenseTypes,
+): string {
   const { simplified, senses, sourceSenses, isName } = reading
   const length = [...simplified].length
+  const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
+  if (isName && !LANGUAGE.test(simplified)) return 'proper noun'
   if (partsOfSpeech.length > 0) return syllabusType(partsOfSpeech)
-  if (isName) return 'proper noun'
+  // the syllabus gives idioms no part of speech and writes them without a blank
+  if (listings[0] && length === 4 && !listings[0].pinyin.includes(' ') && !/^n/.test(corpusTag))
+    return 'idiom'
   if (sourceSenses.some((sense) => QUOTATION.test(sense))) return 'quotation'
   if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense)))
     return length === 4 ? 'idiom' : 'phrase'
-  if (length === 4 && /^[il]/.test(corpusTag) && !/^n/.test(corpusTag)) return 'idiom'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
-  if (CLASSIFIER.test(senses[0]!)) return 'measure word'
-  if (/^to (?!be\b)/.test(senses[0]!)) return 'verb'
-  if (/^to be\b/.test(senses[0]!)) return /^a/.test(corpusTag) ? 'adjective' : 'verb'
-  return CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1] ?? 'noun'
+  return (
+    typeOfSense(senses[0]!, senseTypes) ??
+    CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1] ??
+    (listings.length > 0 ? 'phrase' : 'noun')
+  )
+}
+
+/** What an English sense shows of the word that it explains. */
+function typeOfSense(sense: string, senseTypes: SenseTypes): string | undefined {
+  if (/^(?:classifier|measure word)\b/.test(sense)) return 'measure word'
+  if (/^to \w/.test(sense)) return 'verb'
+  if (/^(?:a|an|the) /.test(sense)) return 'noun'
+  const known = splitSense(sense)
+    .map((part) => senseTypes.get(part))
+    .find((type) => type !== undefined)
+  return known ?? (/^\S+(?:ous|ful|less|able|ible)$/.test(splitSense(sense)[0]!) ? 'adjective' : undefined)
 }
 
 /** The first two kinds, the main one first: "verb/noun". A measure word is nothing else, so that lists find it. */
