@@ -1,0 +1,53 @@
+import type { Page } from '@playwright/test'
+import { expect, test, waitForApp } from './app'
+
+const tab = (page: Page, name: string) => page.getByRole('tab', { name })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+/** A reload right after a start restores nothing, in case what was restored brought the app down. */
+const RESTORE_IS_STABLE = 5_500
+
+test('the bar stands at the bottom up to 767 points and is a rail from 768 on', async ({ page }) => {
+  await page.setViewportSize({ width: 767, height: 800 })
+  expect((await tab(page, 'Settings').boundingBox())!.y).toBeGreaterThan(700)
+  await page.setViewportSize({ width: 768, height: 800 })
+  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
+  expect((await page.getByRole('button', { name: 'Settings' }).boundingBox())!.x).toBeLessThan(84)
+})
+
+test('the theme follows the system until one is chosen, and the text size stays after a restart', async ({
+  page,
+}) => {
+  const background = () => page.evaluate(() => getComputedStyle(document.body).backgroundColor)
+  await page.emulateMedia({ colorScheme: 'light' })
+  const light = await background()
+  await page.emulateMedia({ colorScheme: 'dark' })
+  await expect.poll(background).not.toBe(light)
+
+  await tab(page, 'Settings').click()
+  await page.getByRole('link', { name: 'Preferences' }).click()
+  await page.getByRole('radio', { name: 'Light' }).click()
+  await expect.poll(background).toBe(light)
+  await page.getByRole('radio', { name: 'Large', exact: true }).click()
+  await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
+
+  await page.reload()
+  await waitForApp(page)
+  expect(await background()).toBe(light)
+  await tab(page, 'Settings').click()
+  if (!(await page.getByText('to study; to learn').isVisible()))
+    await page.getByRole('link', { name: 'Preferences' }).click()
+  await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
+  await page.getByRole('radio', { name: 'Normal', exact: true }).click()
+  await page.getByRole('radio', { name: 'System' }).click()
+})
+
+test('a reload opens the same tab with the same screens, but not within five seconds of a start', async ({
+  page,
+}) => {
+  await tab(page, 'Settings').click()
+  await page.waitForTimeout(RESTORE_IS_STABLE)
+  await page.reload()
+  await waitForApp(page)
+  await expect(heading(page, 'Settings')).toBeVisible()
+})
