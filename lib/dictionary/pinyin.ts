@@ -1,0 +1,38 @@
+import { TONE_MARKS } from './pinyin-keys'
+
+const numberedLetters = new Map<string, [letter: string, tone: number]>([['ü', ['v', 0]]])
+for (const [vowel, marked] of Object.entries(TONE_MARKS))
+  [...marked].forEach((letter, i) => numberedLetters.set(letter, [vowel === 'ü' ? 'v' : vowel, i + 1]))
+
+const NEUTRAL_TONE = 5
+
+/**
+ * "nǐ hǎo" as "ni3hao3". Recordings are named this way, so its oddities have to stay: syllables are only told
+ * apart by what stands between them ("Běijīng" is "beijing1").
+ */
+export function toToneNumbered(pinyin: string | null | undefined): string {
+  let numbered = ''
+  let syllable = ''
+  let tone = NEUTRAL_TONE
+  for (const character of (pinyin ?? '').toLowerCase() + ' ') {
+    const [letter, mark] = numberedLetters.get(character) ?? [character, 0]
+    if (letter >= 'a' && letter <= 'z') {
+      syllable += letter
+      tone = mark || tone
+    } else {
+      if (syllable) numbered += syllable + tone
+      syllable = ''
+      tone = NEUTRAL_TONE
+    }
+  }
+  return numbered
+}
+
+const CAPITAL = /^[A-ZĀÁǍÀĒÉĚÈĪÍǏÌŌÓǑÒŪÚǓÙ]/
+
+/** Pinyin from the start of a sentence with a small first letter; null when it has none to change, or is a name. */
+export function sentenceCaseFallback(pinyin: string | null | undefined): string | null {
+  if (!pinyin || !CAPITAL.test(pinyin)) return null
+  const capitalised = pinyin.split(/\s+/).filter((word) => CAPITAL.test(word))
+  return capitalised.length > 1 ? null : pinyin[0]!.toLowerCase() + pinyin.slice(1)
+}

@@ -1,0 +1,43 @@
+import { getDb } from '@/lib/database/connection'
+import { rowToWord, type Word, type WordRow } from './entry'
+
+/** A piece of Chinese text; `entry` is null for what the dictionary lacks and for what is not Chinese. */
+export interface ChineseSegment {
+  text: string
+  entry: Word | null
+}
+
+const LONGEST_WORD = 12
+const HAN = /[\u4E00-\u9FFF]/
+const NEXT_HAN_OR_END = /[\u4E00-\u9FFF]|$/
+
+/** Cuts a text into dictionary words, always taking the longest that begins where the last one ended. */
+export function tokenizeChinese(text: string | null | undefined): ChineseSegment[] {
+  const segments: ChineseSegment[] = []
+  let rest = text ?? ''
+  while (rest) {
+    const segment = HAN.test(rest[0]!) ? longestWord(rest) : { text: untilHan(rest), entry: null }
+    rest = rest.slice(segment.text.length)
+    if (segment.text.trim()) segments.push({ ...segment, text: segment.text.trim() })
+  }
+  return segments
+}
+
+const untilHan = (text: string) => text.slice(0, text.search(NEXT_HAN_OR_END))
+
+function longestWord(text: string): ChineseSegment {
+  for (let length = Math.min(LONGEST_WORD, text.length); length > 1; length--) {
+    const candidate = text.slice(0, length)
+    const entry = findHeadword(candidate)
+    if (entry) return { text: candidate, entry }
+  }
+  return { text: text[0]!, entry: findHeadword(text[0]!) }
+}
+
+function findHeadword(text: string): Word | null {
+  const row = getDb().first<WordRow>(
+    'SELECT * FROM dictionary WHERE simplified = ? OR traditional = ? ORDER BY (entry_id = simplified) DESC LIMIT 1',
+    [text, text],
+  )
+  return row && rowToWord(row)
+}
