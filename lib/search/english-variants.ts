@@ -1,0 +1,48 @@
+/** A form under which an English query is looked up; `stemmed` ones count a little less than the query itself. */
+export interface EnglishVariant {
+  text: string
+  stemmed: boolean
+}
+
+const IRREGULAR_PLURALS: Record<string, string> = {
+  children: 'child',
+  feet: 'foot',
+  teeth: 'tooth',
+  mice: 'mouse',
+  geese: 'goose',
+  knives: 'knife',
+  leaves: 'leaf',
+  wives: 'wife',
+}
+
+/**
+ * The query and its other forms: definitions say "city" where the query says "cities". Some forms are no words;
+ * they find nothing and do no harm.
+ */
+export function buildEnglishVariants(text: string): EnglishVariant[] {
+  const forms = new Set([text])
+  const add = (form: string) => form.length >= 2 && forms.add(form)
+  const endsIn = (ending: string, longerThan: number) => text.endsWith(ending) && text.length > longerThan
+  const without = (ending: string) => text.slice(0, -ending.length)
+
+  add(text.replace(/['-]/g, ''))
+  if (Object.hasOwn(IRREGULAR_PLURALS, text)) add(IRREGULAR_PLURALS[text]!)
+  if (endsIn('ies', 4)) add(without('ies') + 'y')
+  if (endsIn('es', 3)) add(without('es'))
+  if (endsIn('s', 2) && !text.endsWith('ss')) add(without('s'))
+  if (endsIn('ing', 4)) verbForms(without('ing')).forEach(add)
+  if (endsIn('ed', 3)) verbForms(without('ed')).forEach(add)
+  if (!text.endsWith('s') && text.length >= 4) {
+    add(text + 's')
+    if (/[^aeiou]y$/.test(text)) add(without('y') + 'ies')
+    if (/(ch|sh|x|z)$/.test(text)) add(text + 'es')
+  }
+  return [...forms].map((form) => ({ text: form, stemmed: form !== text }))
+}
+
+/** What "runn", "walk" or "mak" can stand for: the stem, "run", "make". */
+const verbForms = (stem: string): string[] => [
+  stem,
+  ...(stem.length > 2 && stem.at(-1) === stem.at(-2) ? [stem.slice(0, -1)] : []),
+  stem + 'e',
+]

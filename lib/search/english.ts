@@ -1,0 +1,118 @@
+import { devWarn } from '@/lib/dev-log'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { lightRows } from '@/lib/dictionary/light-rows'
+import { errorMessage } from '@/lib/error-message'
+import { compareIds, frequencyFactor, rank } from './commonness'
+import { buildEnglishVariants, type EnglishVariant } from './english-variants'
+import type { Found, MatchType, SearchMatch } from './match'
+import { matchesSenseExact, matchesSenseHead } from './senses'
+
+/** From this score on a match is what the query means, and stands before words that are only read like it. */
+const STRONG_SCORE = 250
+const STEMMED_WEIGHT = 0.9
+/** How much less each further definition of an entry counts. */
+const LATER_DEFINITION = 0.18
+
+const SHORTEST_PREFIX = 3
+const PHRASE_CANDIDATES = 500
+
+export const isEnglishy = (text: string): boolean => /^[a-z\s'-]+$/i.test(text)
+
+/** Words with the query in their definitions, in two sections. */
+export function searchEnglish(q: string, limit: number, found: Found) {
+  const variants = buildEnglishVariants(q)
+  const prefixAllowed = q.length >= SHORTEST_PREFIX
+  const scored = findCandidates(q, variants, prefixAllowed, limit, found)
+    .flatMap((entry) => {
+      const match = scoreEnglishEntry(entry, variants, prefixAllowed)
+      return match ? { entry, ...match } : []
+    })
+    .sort((a, b) => b.score - a.score || rank(a.entry) - rank(b.entry) || compareIds(a.entry, b.entry))
+    .slice(0, 3 * limit)
+  const section = (isStrong: boolean): SearchMatch[] =>
+    scored
+      .filter(({ score }) => score >= STRONG_SCORE === isStrong)
+      .map(({ entry, matchType }) => ({ entry, matchType }))
+  return { strong: section(true), weak: section(false) }
+}
+
+function findCandidates(
+  q: string,
+  variants: EnglishVariant[],
+  prefixAllowed: boolean,
+  limit: number,
+  found: Found,
+): SearchResult[] {
+  const candidates = new Map<string, SearchResult>()
+  const add = (entries: SearchResult[]) => {
+    for (const entry of entries) if (!found.has(entry.id)) candidates.set(entry.id, entry)
+  }
+  let failed = false
+  for (const { text } of variants) {
+    try {
+      add(fullTextRows(`"${text}"`, PHRASE_CANDIDATES))
+      if (prefixAllowed && text.length >= SHORTEST_PREFIX) add(fullTextRows(ftsPrefixTerm(text), 2 * limit))
+    } catch (error) {
+      devWarn(`english FTS variant "${text}" failed for "${q}": ${errorMessage(error)}`)
+      failed = true
+    }
+  }
+  if (failed && candidates.size === 0 && prefixAllowed)
+    add(lightRows('WHERE definitions LIKE ? LIMIT ?', [`%${q}%`, 3 * limit]))
+  return [...candidates.values()]
+}
+
+/** The most common entries that match a full-text query. */
+export const fullTextRows = (query: string, limit: number): SearchResult[] =>
+  lightRows(
+    `WHERE id IN (
+       SELECT d.id FROM dictionary_fts JOIN dictionary d ON d.id = dictionary_fts.rowid
+       WHERE dictionary_fts MATCH ? ORDER BY d.frequency IS NULL, d.frequency LIMIT ?
+     ) ORDER BY frequency IS NULL, frequency`,
+    [query, limit],
+  )
+
+const ftsPrefixTerm = (text: string) => (/^[a-z]+$/.test(text) ? `${text}*` : `"${text}"*`)
+
+/** How well an entry's definitions match any of the variants; null when none does. */
+export function scoreEnglishEntry(
+  entry: SearchResult,
+  variants: EnglishVariant[],
+  prefixAllowed: boolean,
+): { score: number; matchType: MatchType } | null {
+  const definitions = entry.definitions.map((definition) => definition.toLowerCase())
+  const factor = frequencyFactor(entry)
+  let best: ReturnType<typeof scoreEnglishEntry> = null
+  for (const { text, stemmed } of variants) {
+    definitions.forEach((definition, i) => {
+      const match = matchDefinition(definition, text, prefixAllowed)
+      if (!match) return
+      const [base, matchType] = match
+      const score = ((base * factor) / (1 + LATER_DEFINITION * i)) * (stemmed ? STEMMED_WEIGHT : 1)
+      if (score > (best?.score ?? 0)) best = { score, matchType }
+    })
+  }
+  return best
+}
+
+function matchDefinition(
+  definition: string,
+  text: string,
+  prefixAllowed: boolean,
+): [base: number, MatchType] | null {
+  if (!definition.includes(text)) return null
+  if (matchesSenseExact(definition, text)) return [1000, 'exactEnglish']
+  if (matchesSenseHead(definition, text)) return [800, 'exactEnglish']
+  if (holdsWord(definition, text, true)) return [600, 'wordEnglish']
+  if (prefixAllowed && holdsWord(definition, text, false)) return [250, 'containsEnglish']
+  return null
+}
+
+/** Whether a word of the definition begins where the text does, and with `whole` also ends where it does. */
+function holdsWord(definition: string, text: string, whole: boolean): boolean {
+  for (let at = definition.indexOf(text); at >= 0; at = definition.indexOf(text, at + 1))
+    if (isWordEdge(definition, at) && (!whole || isWordEdge(definition, at + text.length))) return true
+  return false
+}
+
+const isWordEdge = (text: string, at: number) => /\w/.test(text.charAt(at - 1)) !== /\w/.test(text.charAt(at))

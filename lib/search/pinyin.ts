@@ -1,0 +1,34 @@
+import { lightRows, marks, prefixUpper } from '@/lib/dictionary/light-rows'
+import { compareByCommonness } from './commonness'
+import { newMatches, type Found, type MatchType, type SearchMatch } from './match'
+
+export const isPinyinish = (text: string): boolean => /^[a-zü\s]+$/.test(text)
+
+/** Words that are read like the query, and words whose reading begins like it; short ones first in each. */
+export function searchPinyin(pinyin: string, limit: number, found: Found) {
+  const unspaced = pinyin.replace(/\s/g, '')
+  const forms = [...new Set([pinyin, unspaced])]
+  const section = (entries: ReturnType<typeof lightRows>, matchType: MatchType): SearchMatch[] =>
+    newMatches(entries, matchType, found).sort((a, b) => compareByCommonness(a.entry, b.entry, true))
+
+  const exact = lightRows(`WHERE pinyin_plain IN ${marks(forms)} OR pinyin_nospace IN ${marks(forms)}`, [
+    ...forms,
+    ...forms,
+  ])
+  const startingWith = (column: string, form: string) =>
+    lightRows(
+      `WHERE ${column} >= ? AND ${column} < ? AND pinyin_plain <> ? AND pinyin_nospace <> ?
+       ORDER BY ${column} LIMIT ?`,
+      [form, prefixUpper(form), pinyin, unspaced, limit],
+    )
+  return {
+    exact: section(exact, 'exactPinyin'),
+    prefix: section(
+      [
+        ...forms.flatMap((form) => startingWith('pinyin_plain', form)),
+        ...startingWith('pinyin_nospace', unspaced),
+      ],
+      'startsWithPinyin',
+    ),
+  }
+}

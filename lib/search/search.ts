@@ -1,0 +1,91 @@
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { lightRows } from '@/lib/dictionary/light-rows'
+import { normalizePinyinQuery } from '@/lib/dictionary/pinyin-keys'
+import { searchCharacters } from './characters'
+import { isEnglishy, searchEnglish } from './english'
+import { fuzzyFallback } from './fuzzy'
+import { newMatches, type Found, type SearchMatch } from './match'
+import { searchMixed } from './mixed'
+import { peopleFirst } from './people'
+import { isNameQuery, peopleNamed } from './person-names'
+import { isPinyinish, searchPinyin } from './pinyin'
+
+export type { MatchType, SearchMatch } from './match'
+
+const CACHED_SEARCHES = 30
+/** The latest searches, the one that was used last at the end. */
+const searchCache = new Map<string, SearchMatch[]>()
+
+/**
+ * The best `limit` matches for characters, pinyin, English or a name, in sections by the way they match. When
+ * there are none, `fuzzy` looks for misspellings. Callers share the returned list and may not change it.
+ */
+export function searchWithSections(query: string, limit = 50, { fuzzy = true } = {}): SearchMatch[] {
+  const q = query.trim().toLowerCase()
+  if (!q) return []
+
+  const key = `${limit}:${fuzzy ? 'f' : 'n'}:${isNameQuery(query) ? query.trim() : q}`
+  const matches = searchCache.get(key) ?? computeSearchResults(query, q, limit, fuzzy)
+  searchCache.delete(key)
+  if (searchCache.size >= CACHED_SEARCHES) searchCache.delete(searchCache.keys().next().value!)
+  searchCache.set(key, matches)
+  return matches
+}
+
+export const searchDictionary = (query: string, limit = 50): SearchResult[] =>
+  searchWithSections(query, limit).map(({ entry }) => entry)
+
+export function computeSearchResults(raw: string, q: string, limit: number, fuzzy: boolean): SearchMatch[] {
+  const isChinese = /[\u4E00-\u9FFF]/.test(q)
+  if (isChinese && /[a-z]/.test(q)) return searchMixed(q, limit)
+
+  const found: Found = new Set()
+  const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase()], found)
+  const matches = isChinese
+    ? [...exact, ...searchCharacters(q, limit, found)]
+    : [...exact, ...searchLetters(raw, q, limit, exact, found)]
+  if (matches.length > 0 || !fuzzy) return matches.slice(0, limit)
+  return fuzzyFallback(unspaced(q), unspaced(normalizePinyinQuery(q)), limit)
+}
+
+const unspaced = (text: string) => text.replace(/\s/g, '')
+
+function findHeadwords(forms: string[], found: Found): SearchMatch[] {
+  return [...new Set(forms)].flatMap((form) =>
+    newMatches(
+      lightRows('WHERE simplified = ? OR traditional = ? ORDER BY (entry_id = simplified) DESC, frequency', [
+        form,
+        form,
+      ]),
+      'exactChinese',
+      found,
+    ),
+  )
+}
+
+/** Latin letters can be pinyin, English and a person's name at the same time. */
+function searchLetters(
+  raw: string,
+  q: string,
+  limit: number,
+  exact: SearchMatch[],
+  found: Found,
+): SearchMatch[] {
+  const pinyinText = normalizePinyinQuery(q)
+  const pinyin = isPinyinish(pinyinText) ? searchPinyin(pinyinText, limit, found) : { exact: [], prefix: [] }
+  // iPhones type a curly apostrophe
+  const englishText = q.replace(/’/g, "'")
+  const english =
+    englishText.length >= 2 && isEnglishy(englishText)
+      ? searchEnglish(englishText, limit, found)
+      : { strong: [], weak: [] }
+  const people = isNameQuery(raw) ? peopleFirst(q, peopleNamed(raw), exact) : []
+
+  const named = new Set(people.map(({ entry }) => entry.id))
+  return [
+    ...people,
+    ...[...english.strong, ...pinyin.exact, ...pinyin.prefix, ...english.weak].filter(
+      ({ entry }) => !named.has(entry.id),
+    ),
+  ]
+}
