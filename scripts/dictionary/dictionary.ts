@@ -8,6 +8,7 @@ import { measureWordOf, readMeasureWords } from './measure-words'
 import { mergeRows, type Reading } from './merge'
 import { applyOwnEntries, readLines, readOwnEntries } from './own-entries'
 import { radicalEntries, readRadicals } from './radicals'
+import { orderSenses } from './senses'
 import { isWorthKeeping } from './selection'
 import { readCedict } from './sources/cedict'
 import { readDecomposition } from './sources/decomposition'
@@ -94,7 +95,8 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
         type,
         ...(ranks.has(simplified) && { frequency: ranks.get(simplified) }),
         ...(isVulgar(reading, vulgar) && { vulgar: true }),
-        definitions: reading.senses,
+        definitions:
+          syllabus.length > 0 && !ours.has(simplified) ? orderSenses(reading.senses, type) : reading.senses,
       }
       readings.set(entry, reading)
     }

@@ -104,3 +104,16 @@ function moveLabel(text: string): string {
   const [, whole] = /^\(([^()]+)\)$/.exec(text) ?? []
   return whole ?? text
 }
+
+const FITS: [type: RegExp, sense: RegExp][] = [
+  [/^measure word/, /\b(?:classifier|measure word)\b/],
+  [/^verb/, /^to /],
+  [/^(?:noun|adjective|adverb)/, /^(?!to |classifier|surname )/],
+]
+
+/** Puts the senses of the word's main part of speech before the others. */
+export function orderSenses(senses: string[], type: string): string[] {
+  const [, fitting] = FITS.find(([types]) => types.test(type)) ?? []
+  if (!fitting) return senses
+  return [...senses.filter((sense) => fitting.test(sense)), ...senses.filter((sense) => !fitting.test(sense))]
+}
