@@ -1,5 +1,6 @@
 import sqlite3InitModule, { type Database as WasmDatabase, type Sqlite3Static } from '@sqlite.org/sqlite-wasm'
 import type { Database, SqlValue } from './database.types'
+import { statementRunner } from './wasm-bind'
 import { readRows } from './wasm-rows'
 
 export { sqlite3InitModule, type Sqlite3Static }
@@ -20,12 +21,6 @@ export function wrapWasmDatabase(sqlite: Sqlite3Static, db: WasmDatabase): Datab
     run: (sql, values) => void db.exec({ sql, bind: values?.length ? values : undefined }),
     first: <Row>(sql: string, values?: SqlValue[]) => read<Row>(sql, values, 1)[0] ?? null,
     all: (sql, values) => read(sql, values),
-    prepare(sql) {
-      const statement = db.prepare(sql)
-      return {
-        run: (values) => void statement.bind(values).stepReset(),
-        finalize: () => void statement.finalize(),
-      }
-    },
+    prepare: (sql) => statementRunner(sqlite, db.prepare(sql)),
   }
 }
