@@ -1,0 +1,68 @@
+import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
+import { cutText, setWordApart, type Headword } from './cut'
+import type { Lexicon } from './lexicon'
+import { readMarks, type Piece } from './marks'
+import { capitalised, readingInContext } from './readings'
+
+/** A Chinese sentence as words with their readings; each headword stands as a word of its own. */
+export function annotateSentence(text: string, lexicon: Lexicon, headwords: Headword[] = []): CompactToken[] {
+  const pieces = readMarks(text)
+  for (const headword of [...headwords].sort((a, b) => b.text.length - a.text.length)) {
+    setWordApart(headword, pieces, lexicon)
+  }
+  return capitalise(addReadings(pieces.flatMap(splitSigns), lexicon))
+}
+
+/** An English text with Chinese words in it. Where it names its headword, that is read as the entry says. */
+export function annotateNote(text: string, lexicon: Lexicon, { simplified, pinyin }: CompactEntry): CompactToken[] {
+  const pieces = readMarks(text).map(
+    (piece): Piece => (piece.text === simplified ? { kind: 'word', text: simplified, reading: piece.reading ?? pinyin } : piece),
+  )
+  return addReadings(pieces, lexicon)
+}
+
+/** Numbers and Latin text, repeated signs, other signs. */
+const SIGNS = /[\p{Script=Latin}\d]+(?:[ .:%'-]+[\p{Script=Latin}\d]+)*%?|([^])\1*/gu
+
+/** Sets punctuation marks apart: the pinyin line has its own for each. */
+const splitSigns = (piece: Piece): Piece[] =>
+  piece.kind === 'other' ? piece.text.match(SIGNS)!.map((text) => ({ kind: 'other', text })) : [piece]
+
+function addReadings(pieces: Piece[], lexicon: Lexicon): CompactToken[] {
+  const words = pieces.flatMap((piece) =>
+    piece.kind === 'chinese'
+      ? cutText(piece.text, lexicon).words.map((text): Piece => ({ kind: 'word', text }))
+      : [piece],
+  )
+  const tokens: CompactToken[] = []
+  let clause = ''
+  for (const [index, { kind, text, reading }] of words.entries()) {
+    if (kind === 'other') {
+      tokens.push([text])
+      clause = ''
+      continue
+    }
+    const [before = '', beforePinyin = ''] = clause ? tokens.at(-1)! : []
+    const after = words[index + 1]?.kind === 'word' ? words[index + 1]!.text : ''
+    const pinyin = reading ?? readingInContext({ before, beforePinyin, word: text, after, clause }, lexicon)
+    if (!pinyin) throw new Error(`No reading for ${text}`)
+    tokens.push([text, pinyin])
+    clause += text
+  }
+  return tokens
+}
+
+/** Begins each sentence with a capital, as pinyin does. */
+function capitalise(tokens: CompactToken[]): CompactToken[] {
+  let isStart = true
+  return tokens.map(([text, pinyin], index) => {
+    if (!pinyin) {
+      const opensSpeech = text === '“' && tokens[index - 1]?.[0] === '：'
+      isStart = opensSpeech || /^[。！？…]/.test(text) || (isStart && /^[“”‘’《（]/.test(text))
+      return [text]
+    }
+    const written = isStart ? capitalised(pinyin) : pinyin
+    isStart = false
+    return [text, written]
+  })
+}

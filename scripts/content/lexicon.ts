@@ -1,0 +1,70 @@
+import type { CompactEntry } from '../dictionary/compact-entry'
+import { indexByWord } from '../dictionary/lookup'
+
+/** What the dictionary says about the words of a text. */
+export interface Lexicon {
+  /** The readings of a word, the main one first; none for a word that the dictionary lacks. */
+  entries(word: string): CompactEntry[]
+  /** The entry that "长" or "长-zhǎng" names. The main reading may be named, too. */
+  entry(id: string): CompactEntry | undefined
+  /** How unlikely a word is; Infinity for what isn't one word to a learner. */
+  cost(word: string): number
+}
+
+/** Decisions by hand about words that the syllabus doesn't list. */
+export interface WordChoices {
+  whole: Set<string>
+  apart: Set<string>
+}
+
+const EVERYDAY_LEVEL = 4
+const UNRANKED = 100_000
+const PLACES = new Set('上下里外前后中边内')
+const SUFFIXES = new Set('长性员者师')
+
+export function createLexicon(dictionary: CompactEntry[], choices: WordChoices): Lexicon {
+  const index = indexByWord(dictionary)
+  const entries = (word: string) => index.get(word) ?? []
+  const entry = (id: string) => {
+    const [word = '', reading] = id.split('-')
+    return entries(word).find(({ pinyin }) => !reading || pinyin === reading)
+  }
+  const isListed = (word: string) => entries(word).some(({ hsk }) => hsk)
+  const isType = (word: string, type: string) => entries(word)[0]!.type!.startsWith(type)
+
+  /**
+   * The dictionary also holds phrases like 喝茶, 不会 and 小狗. A learner is better served by their parts
+   * when these are everyday words; compounds of nouns (火车站) and names mean more than their parts.
+   */
+  function isPhrase(word: string): boolean {
+    if (choices.apart.has(word)) return true
+    if (choices.whole.has(word) || isListed(word)) return false
+    const parts = everydayParts([...word])
+    if (!parts) return false
+    if (isType(word, 'proper noun')) return parts.some((part) => isType(part, 'number'))
+    const last = parts.at(-1)!
+    return !SUFFIXES.has(last) && (!parts.every((part) => isType(part, 'noun')) || PLACES.has(last))
+  }
+
+  function everydayParts(chars: string[], start = 0): string[] | null {
+    if (start === chars.length) return []
+    for (let end = start === 0 ? chars.length - 1 : chars.length; end > start; end--) {
+      const part = chars.slice(start, end).join('')
+      if (!entries(part).some(({ hsk }) => hsk && hsk <= EVERYDAY_LEVEL)) continue
+      const rest = everydayParts(chars, end)
+      if (rest) return [part, ...rest]
+    }
+    return null
+  }
+
+  const costs = new Map<string, number>()
+  function cost(word: string): number {
+    if (!costs.has(word)) costs.set(word, isOneWord(word) ? rarity(entries(word)[0]!) : Infinity)
+    return costs.get(word)!
+  }
+  const isOneWord = (word: string) => entries(word).length > 0 && (word.length === 1 || !isPhrase(word))
+  return { entries, entry, cost }
+}
+
+/** The n-th most frequent word makes up about 1/n of a text, as Zipf found. The rest favours long words. */
+const rarity = ({ frequency = UNRANKED }: CompactEntry) => 4.5 + Math.log(frequency)

@@ -1,0 +1,81 @@
+import { stripTones } from '../dictionary/pinyin'
+import type { Lexicon } from './lexicon'
+
+/** A word between its neighbours; '' where a sentence or clause begins or ends. */
+export interface Context {
+  before: string
+  /** How the word before is read, as it may have several readings, too. */
+  beforePinyin: string
+  word: string
+  after: string
+  /** Everything before the word in its clause. */
+  clause: string
+}
+
+type Rule = [reading: string, holds: (context: Context, lexicon: Lexicon) => boolean]
+
+const always = () => true
+const isCounted: Rule[1] = ({ before }, lexicon) =>
+  /^(?:[这那哪几每各某两半多]|另一|好几)$/.test(before) || isType(before, /^number/, lexicon)
+
+/** Words that are read in more than one way in everyday sentences. The first rule that holds decides. */
+const RULES: Record<string, Rule[]> = {
+  得: [
+    ['de', ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin)],
+    ['de', ({ after }) => /^(?:很|太|非常|特别|真|更|最|不|这么|那么)$/.test(after)],
+    ['dé', ({ after }) => /^[了过第奖]/.test(after)],
+    ['děi', ({ before, after }) => before !== '' || after !== ''],
+  ],
+  地: [
+    ['dì', ({ before, after }) => /^[这那扫拖擦]?$/.test(before) || after === ''],
+    ['de', always],
+  ],
+  过: [
+    ['guò', ({ before, after }) => /^[不没别]$/.test(before) || /^(?:生日|[年节桥江河]$)/.test(after)],
+    ['guo', ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin)],
+    ['guò', always],
+  ],
+  着: [['zháo', ({ before }) => /^[不没得]$/.test(before)]],
+  只: [
+    ['zhī', isCounted],
+    ['zhǐ', always],
+  ],
+  种: [
+    ['zhòng', (context, lexicon) => context.before !== '' && !isCounted(context, lexicon)],
+    ['zhǒng', always],
+  ],
+  长: [['zhǎng', ({ after }) => /^[得高大出成满胖]$/.test(after)]],
+  假: [['jià', ({ clause }) => /[请放休]/.test(clause)]],
+  空: [
+    ['kòng', ({ before }) => /^没?有$/.test(before)],
+    ['kōng', always],
+  ],
+  觉: [['jiào', always]],
+  重: [['zhòng', always]],
+  为: [['wèi', always]],
+}
+
+const TITLES = /^(?:先生|女士|小姐|老师|医生|大夫|经理|主任|教授|师傅|阿姨|叔叔|律师|总)$/
+
+export function readingInContext(context: Context, lexicon: Lexicon): string | undefined {
+  const { word, before, after } = context
+  const rule = RULES[word]?.find(([, holds]) => holds(context, lexicon))
+  if (rule) return rule[0]
+  const [entry] = lexicon.entries(word)
+  if (!entry) return undefined
+  // 看看, 试试: the second time without a tone
+  if (word === before && word.length === 1 && isType(word, /^verb/, lexicon)) return stripTones(entry.pinyin)
+  if ((before === '姓' || TITLES.test(after)) && isSurname(word, lexicon)) return capitalised(entry.pinyin)
+  return entry.pinyin
+}
+
+export const capitalised = (pinyin: string) => pinyin[0]!.toUpperCase() + pinyin.slice(1)
+
+const isSurname = (word: string, lexicon: Lexicon) =>
+  lexicon.entries(word).some(({ definitions }) => definitions.some((sense) => sense.startsWith('surname')))
+
+function isType(word: string, type: RegExp, lexicon: Lexicon, pinyin = ''): boolean {
+  const entries = lexicon.entries(word)
+  const entry = entries.find((candidate) => candidate.pinyin === pinyin) ?? entries[0]
+  return type.test(entry?.type ?? '')
+}
