@@ -15,6 +15,9 @@ const IRREGULAR_PLURALS: Record<string, string> = {
   wives: 'wife',
 }
 
+/** They only look like forms of "even", "new", "see" and "the". */
+const NOT_DERIVED = new Set(['evening', 'news', 'seed', 'thing'])
+
 /**
  * The query and its other forms: definitions say "city" where the query says "cities". Some forms are no words;
  * they find nothing and do no harm.
@@ -27,11 +30,13 @@ export function buildEnglishVariants(text: string): EnglishVariant[] {
 
   add(text.replace(/['-]/g, ''))
   if (Object.hasOwn(IRREGULAR_PLURALS, text)) add(IRREGULAR_PLURALS[text]!)
-  if (endsIn('ies', 4)) add(without('ies') + 'y')
-  if (endsIn('es', 3)) add(without('es'))
-  if (endsIn('s', 2) && !text.endsWith('ss')) add(without('s'))
-  if (endsIn('ing', 4)) verbForms(without('ing')).forEach(add)
-  if (endsIn('ed', 3)) verbForms(without('ed')).forEach(add)
+  if (!NOT_DERIVED.has(text)) {
+    if (endsIn('ies', 4)) add(without('ies') + 'y')
+    if (endsIn('es', 3)) add(without('es'))
+    if (endsIn('s', 2) && !text.endsWith('ss')) add(without('s'))
+    if (endsIn('ing', 4)) verbForms(without('ing')).forEach(add)
+    if (endsIn('ed', 3)) verbForms(without('ed')).forEach(add)
+  }
   if (!text.endsWith('s') && text.length >= 4) {
     add(text + 's')
     if (/[^aeiou]y$/.test(text)) add(without('y') + 'ies')

@@ -2,7 +2,7 @@ import { lightRows, marks, prefixUpper } from '@/lib/dictionary/light-rows'
 import { compareByCommonness } from './commonness'
 import { newMatches, type Found, type MatchType, type SearchMatch } from './match'
 
-export const isPinyinish = (text: string): boolean => /^[a-zü\s]+$/.test(text)
+export const isPinyinish = (text: string): boolean => /^\s*[a-zü][a-zü\s]*$/.test(text)
 
 /** Words that are read like the query, and words whose reading begins like it; short ones first in each. */
 export function searchPinyin(pinyin: string, limit: number, found: Found) {

@@ -61,6 +61,7 @@ test.each([
   ['行', ['行', '行-háng', '银行', '银行家', '三人行，必有我师']],
   ['我_', []],
   ['%我', []],
+  ['-', []],
 ])('%s finds words that hold these characters', (query, ids) => expect(search(query)).toEqual(ids))
 
 test.each([

@@ -14,6 +14,7 @@ test.each([
   ['e-mail', 'email e-mails'],
   ['bus', 'bu'],
   ['glass', ''],
+  ['evening', 'evenings'],
   ['constructor', 'constructors'],
 ])('%s is also looked up as "%s"', (query, forms) => {
   const variants = buildEnglishVariants(query)

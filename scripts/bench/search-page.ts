@@ -1,0 +1,60 @@
+// Runs in the browser: builds the dictionary as the app does, then searches as people type.
+import { getDb, type SqlValue } from '@/lib/database/connection'
+import { initDatabase } from '@/lib/database/init'
+import { computeSearchResults } from '@/lib/search/search'
+
+const WORDS = [
+  ...['bank', 'make', 'light', 'to eat', 'restaurant', 'the weather', 'thank you', 'children', 'look for'],
+  ...['Bruce Lee', 'how much is', 'university', 'shi', 'dong xi', 'nihao', 'zhongguo', 'Běijīng', 'wo3 men5'],
+  ...['lüse', 'péngyou', 'duibuqi', 'feijichang', 'huashetianzu', '中hua', '我men', '人', '中国人', '银行'],
+  ...[
+    '学习汉语',
+    '我们',
+    '火车站',
+    '不好意思',
+    '飛機場',
+    '中华人民共和国',
+    '一心一意',
+    '大学生',
+    '今天天气很好',
+  ],
+]
+const WARM_UP = ['water', 'mingtian', '老师', '电ying']
+const MAX_LENGTH = 12
+const QUERIES = 200
+
+/** What the search box asks for while the words are typed. */
+function typed(words: string[]): string[] {
+  const queries = words.flatMap((word) => Array.from(word, (_, i) => word.slice(0, i + 1).trim()))
+  return [...new Set(queries.filter((query) => query.length <= MAX_LENGTH))]
+}
+
+export interface SearchTimes {
+  /** Milliseconds for each query, and for its statements alone. */
+  searches: { query: string; search: number; sql: number }[]
+}
+
+export async function measureSearches(): Promise<SearchTimes> {
+  await initDatabase()
+  const db = getDb()
+  const { all } = db
+  let statements: [string, SqlValue[] | undefined][] = []
+  db.all = (sql, values) => {
+    statements.push([sql, values])
+    return all(sql, values)
+  }
+  const time = (work: () => void) => {
+    const start = performance.now()
+    work()
+    return performance.now() - start
+  }
+  const measure = (query: string) => {
+    statements = []
+    const search = time(() => computeSearchResults(query, query.toLowerCase(), 50, false))
+    return { query, search, sql: time(() => statements.forEach(([sql, values]) => all(sql, values))) }
+  }
+  typed(WARM_UP).forEach(measure)
+  const queries = typed(WORDS).slice(0, QUERIES)
+  if (queries.length < QUERIES) throw new Error(`only ${queries.length} queries`)
+  return { searches: queries.map(measure) }
+}
