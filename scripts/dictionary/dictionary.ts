@@ -1,12 +1,12 @@
 import { breakDown, shortMeaning } from './breakdown'
 import { describeCharacter, type CharacterSources } from './characters'
 import { entryId, type CompactEntry } from './compact-entry'
-import { rankWords, scoreWords } from './frequency'
-import { findListed, printedPinyin } from './levels'
+import { expectedLevels, rankWords, scoreWords } from './frequency'
+import { listReadings, printedPinyin } from './levels'
 import { indexByWord } from './lookup'
 import { measureWordOf, readMeasureWords } from './measure-words'
 import { mergeRows, type Reading } from './merge'
-import { applyOwnEntries, readLines, readOwnEntries } from './own-entries'
+import { applyOwnEntries, readOwnEntries } from './own-entries'
 import { radicalEntries, readRadicals } from './radicals'
 import { orderSenses } from './senses'
 import { isWorthKeeping } from './selection'
@@ -35,6 +35,7 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
   const count = (word: string) => counts.get(word)?.count ?? 0
   const listings = groupBy(readSyllabusWords(), ({ word }) => word)
   const taught = new Set(readSyllabusCharacters().map(({ character }) => character))
+  const levels = expectedLevels(listings)
   const own = readOwnEntries()
   const ours = new Set(own.map(({ simplified }) => simplified))
   const merged = applyOwnEntries(
@@ -45,7 +46,7 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
     merged.filter((reading) =>
       isWorthKeeping(reading, {
         count,
-        isListed: (word) => listings.has(word) || ours.has(word),
+        isListed: (word) => levels.has(word) || ours.has(word),
         isTaught: (char) => taught.has(char),
         hasDrawing: (char) => drawings.has(char),
       }),
@@ -53,28 +54,12 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
     ({ simplified }) => simplified,
   )
 
-  const levels = new Map(
-    [...listings].map(([word, list]) => [word, Math.min(...list.map(({ level }) => level))]),
-  )
-  for (const line of readLines('dictionary/modern-words.txt')) {
-    const [level, ...modern] = line.split(' ')
-    for (const word of modern) if (!levels.has(word)) levels.set(word, Number(level))
-  }
   const ranks = rankWords(words.keys(), counts, levels)
   const score = scoreWords(counts, levels)
   const weight = (text: string) => (words.has(text) && ranks.has(text) ? Math.max(0.01, score(text)) : 0)
   const vulgar = readVulgarWords()
 
-  const listed = new Map<Reading, SyllabusWord[]>()
-  for (const [word, list] of listings) {
-    const group = words.get(word)
-    if (!group)
-      throw new Error(`The syllabus word ${word} has no entry; add it to content/dictionary/entries.txt`)
-    for (const listing of list) {
-      const reading = findListed(listing, group)
-      listed.set(reading, [...(listed.get(reading) ?? []), listing])
-    }
-  }
+  const listed = listReadings(listings, words)
   const senseTypes = learnSenseTypes(listed)
 
   const readings = new Map<CompactEntry, Reading>()
@@ -96,7 +81,7 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
         ...(ranks.has(simplified) && { frequency: ranks.get(simplified) }),
         ...(isVulgar(reading, vulgar) && { vulgar: true }),
         definitions:
-          syllabus.length > 0 && !ours.has(simplified) ? orderSenses(reading.senses, type) : reading.senses,
+          syllabus.length > 0 && !reading.pinyin ? orderSenses(reading.senses, type) : reading.senses,
       }
       readings.set(entry, reading)
     }

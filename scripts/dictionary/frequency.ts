@@ -1,3 +1,5 @@
+import { readLines } from './own-entries'
+import type { SyllabusWord } from './sources/syllabus'
 import type { WordCount } from './sources/word-counts'
 
 /** How often in a million words a word of each HSK level is expected; first those outside the syllabus. */
@@ -7,6 +9,18 @@ const EXPECTED_OF_CHARACTER = 0.3
 const UNSEEN = 0.3
 /** Lower counts are the word list's way to say that it holds a word but never met it. */
 const PROOF = 3
+
+/** The syllabus level of each word, and for newer everyday words the level whose words are as common. */
+export function expectedLevels(listings: Map<string, SyllabusWord[]>): Map<string, number> {
+  const levels = new Map(
+    [...listings].map(([word, list]) => [word, Math.min(...list.map(({ level }) => level))]),
+  )
+  for (const line of readLines('dictionary/modern-words.txt')) {
+    const [level, ...words] = line.split(' ')
+    for (const word of words) levels.set(word, Math.min(Number(level), levels.get(word) ?? 7))
+  }
+  return levels
+}
 
 /**
  * Scores how common a word is for a learner. The corpus is written and old: it overrates politics and
@@ -23,7 +37,9 @@ export function scoreWords(
     return level ? EXPECTED[level]! : [...word].length === 1 ? EXPECTED_OF_CHARACTER : EXPECTED[0]!
   }
   return (word) => {
-    const perMillion = ((counts.get(word)?.count ?? 0) * 1e6) / total
+    const counted = ((counts.get(word)?.count ?? 0) * 1e6) / total
+    // what people say rather than write is missing in the corpus: the level makes up for a part
+    const perMillion = counted + (levels.has(word) ? expected(word) / 20 : 0)
     return 0.45 * Math.log(perMillion + UNSEEN) + 0.55 * Math.log(expected(word))
   }
 }

@@ -6,6 +6,22 @@ import type { SyllabusWord } from './sources/syllabus'
 const isChangedTone = (char: string, syllable: string) =>
   (char === '不' && syllable === 'bú') || (char === '一' && (syllable === 'yí' || syllable === 'yì'))
 
+/** The listings of each reading that the syllabus teaches. */
+export function listReadings(
+  listings: Map<string, SyllabusWord[]>,
+  words: Map<string, Reading[]>,
+): Map<Reading, SyllabusWord[]> {
+  const listed = new Map<Reading, SyllabusWord[]>()
+  for (const listing of [...listings.values()].flat()) {
+    const readings = words.get(listing.word)
+    if (!readings)
+      throw new Error(`${listing.word} of the syllabus has no entry in content/dictionary/entries.txt`)
+    const reading = findListed(listing, readings)
+    listed.set(reading, [...(listed.get(reading) ?? []), listing])
+  }
+  return listed
+}
+
 /** Finds the reading of a word that a listing means: the one with its tones, else one that differs only there. */
 export function findListed(listing: SyllabusWord, readings: Reading[]): Reading {
   const spellings = listing.pinyin.split('/')

@@ -1,7 +1,7 @@
 import type { CompactEntry } from './compact-entry'
 import { readLines } from './own-entries'
 
-/** The measure word of each noun in our own list. */
+/** The measure word of each noun in our own list, "-" for none. */
 export function readMeasureWords(): Map<string, string> {
   return new Map(
     readLines('dictionary/measure-words.txt').flatMap((line) => {
@@ -12,13 +12,13 @@ export function readMeasureWords(): Map<string, string> {
 }
 
 export function measureWordOf(
-  { simplified, pinyin }: CompactEntry,
+  { simplified, pinyin, type }: CompactEntry,
   measureWord: string | undefined,
   words: Map<string, CompactEntry[]>,
 ): CompactEntry['measureWord'] {
   const readings = (measureWord && words.get(measureWord)) || []
   const reading = readings.find(isMeasureWord) ?? readings[0]
-  if (!measureWord || !reading) return undefined
+  if (!measureWord || !reading || !type?.includes('noun')) return undefined
   return {
     zh: measureWord,
     pinyin: reading.pinyin,

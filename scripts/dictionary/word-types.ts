@@ -42,7 +42,7 @@ export function learnSenseTypes(words: Iterable<[Reading, SyllabusWord[]]>): Sen
   const types: SenseTypes = new Map()
   for (const [{ senses }, listings] of words) {
     const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
-    if (partsOfSpeech.length !== 1) continue
+    if (partsOfSpeech.length !== 1 || !/[名动形副]/.test(partsOfSpeech[0]!)) continue
     for (const sense of splitSense(senses[0]!)) types.set(sense, SYLLABUS_TYPES[partsOfSpeech[0]!]!)
   }
   return types
