@@ -10,6 +10,7 @@ import {
 } from '@/lib/database/schema'
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
+import { benchSearch } from './bench/search'
 
 const RUNS = 3
 
@@ -26,6 +27,8 @@ async function main() {
     inserts.push(await plainInsert(db))
   }
   report('First build of the dictionary', builds, 'plain bulk insert of its rows', inserts, 2)
+
+  await benchSearch()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

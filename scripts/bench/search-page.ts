@@ -29,12 +29,13 @@ function typed(words: string[]): string[] {
   return [...new Set(queries.filter((query) => query.length <= MAX_LENGTH))]
 }
 
-export interface SearchTimes {
-  /** Milliseconds for each query, and for its statements alone. */
-  searches: { query: string; search: number; sql: number }[]
+/** Milliseconds for one query, and for its statements alone. */
+export interface SearchTime {
+  search: number
+  sql: number
 }
 
-export async function measureSearches(): Promise<SearchTimes> {
+export async function measureSearches(): Promise<SearchTime[]> {
   await initDatabase()
   const db = getDb()
   const { all } = db
@@ -48,13 +49,13 @@ export async function measureSearches(): Promise<SearchTimes> {
     work()
     return performance.now() - start
   }
-  const measure = (query: string) => {
+  const measure = (query: string): SearchTime => {
     statements = []
     const search = time(() => computeSearchResults(query, query.toLowerCase(), 50, false))
-    return { query, search, sql: time(() => statements.forEach(([sql, values]) => all(sql, values))) }
+    return { search, sql: time(() => statements.forEach(([sql, values]) => all(sql, values))) }
   }
   typed(WARM_UP).forEach(measure)
   const queries = typed(WORDS).slice(0, QUERIES)
   if (queries.length < QUERIES) throw new Error(`only ${queries.length} queries`)
-  return { searches: queries.map(measure) }
+  return queries.map(measure)
 }

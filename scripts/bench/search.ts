@@ -1,8 +1,8 @@
 import { build } from 'esbuild'
-import { mkdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { chromium } from '@playwright/test'
-import type { SearchTimes } from './search-page'
+import type { SearchTime } from './search-page'
 
 const root = join(__dirname, '../..')
 const folder = join(root, '.cache/bench')
@@ -18,29 +18,16 @@ export async function benchSearch(): Promise<void> {
       route.fulfill({ path: join(folder, new URL(route.request().url()).pathname) }),
     )
     await page.goto('http://localhost/index.html')
-    const { searches } = await page.evaluate<SearchTimes>('bench.measureSearches()')
-    for (const [label, share] of [
-      ['median', 0.5],
-      ['95 %', 0.95],
-    ] as const) {
-      const search = quantile(
-        searches.map((times) => times.search),
-        share,
-      )
-      const sql = quantile(
-        searches.map((times) => times.sql),
-        share,
-      )
-      console.log(
-        `search, ${label} of ${searches.length}: ${search.toFixed(1)} ms, ${(search / sql).toFixed(2)} × its SQL`,
-      )
-    }
+    const searches = await page.evaluate<SearchTime[]>('bench.measureSearches()')
+    report('Search, median', searches, 0.5, 16)
+    report('Search, 95 %', searches, 0.95, 30)
   } finally {
     await browser.close()
   }
 }
 
 async function bundlePage() {
+  rmSync(folder, { recursive: true, force: true })
   mkdirSync(folder, { recursive: true })
   await build({
     entryPoints: [join(__dirname, 'search-page.ts')],
@@ -56,6 +43,14 @@ async function bundlePage() {
   writeFileSync(join(folder, 'index.html'), '<!doctype html><script src="page.js"></script>')
 }
 
-function quantile(values: number[], share: number): number {
-  return values.sort((a, b) => a - b)[Math.floor((values.length - 1) * share)]!
+/** Each limit is a time that typing doesn't feel: one frame of the screen, and two. */
+function report(name: string, searches: SearchTime[], share: number, limit: number) {
+  const quantile = (times: number[]) => times.sort((a, b) => a - b)[Math.ceil(times.length * share) - 1]!
+  const ms = quantile(searches.map(({ search }) => search))
+  const baseline = quantile(searches.map(({ sql }) => sql))
+  console.log(
+    `${name} of ${searches.length} queries: ${ms.toFixed(1)} ms, at most ${limit} ms ${ms <= limit ? '✓' : '✗'}; ` +
+      `${(ms / baseline).toFixed(2)} × its SQL alone (${baseline.toFixed(1)} ms)`,
+  )
+  if (ms > limit) process.exitCode = 1
 }
