@@ -151,8 +151,9 @@ export const DECODE_VERSION = 3
 
 /** The record without its missing fields, so that "absent" has one form. */
 function present<Type extends object>(record: { [Key in keyof Type]: Type[Key] | null | undefined }): Type {
-  for (const key in record) if (record[key] == null) delete record[key]
-  return record as Type
+  const kept: Partial<Type> = {}
+  for (const key in record) if (record[key] != null) kept[key] = record[key]
+  return kept as Type
 }
 
 const flag = (value: unknown): true | undefined => (value ? true : undefined)
