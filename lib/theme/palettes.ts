@@ -194,7 +194,7 @@ const light: Palette = {
   switchThumbOff: '#ffffff',
   ripple: 'rgba(28, 25, 23, 0.08)',
 
-  typeBadge: '#ebe4d8',
+  typeBadge: '#766e66',
   vulgarBg: 'rgba(220, 38, 38, 0.1)',
   vulgarText: '#b91c1c',
   freqBg: '#f0eadf',

@@ -1,0 +1,50 @@
+import { View } from 'react-native'
+import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
+import type { NumberReading } from '@/lib/numbers/reading'
+import { ScaledText } from '@/ui/font-scale'
+import { makeStyles } from '@/ui/make-styles'
+
+/** How a number is said and used. */
+export function NumberBody({ reading, large = false }: { reading: NumberReading; large?: boolean }) {
+  const styles = useStyles()
+  return (
+    <View style={styles.body}>
+      <View style={styles.row}>
+        <ScaledText style={[styles.han, large && styles.largeHan]}>
+          {reading.han}{' '}
+          <ScaledText style={[styles.pinyin, large && styles.largePinyin]}>
+            {keepPinyinTogether(reading.pinyin)}
+          </ScaledText>
+        </ScaledText>
+        <View style={styles.badge}>
+          <ScaledText style={styles.digits} numberOfLines={1}>
+            {reading.digits}
+          </ScaledText>
+        </View>
+      </View>
+      <ScaledText style={[styles.english, large && styles.largeEnglish]}>{reading.en}</ScaledText>
+      {reading.note && <ScaledText style={styles.note}>{reading.note}</ScaledText>}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  body: { gap: 4 },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
+  han: { flex: 1, fontSize: 22, fontWeight: '700', color: palette.text },
+  largeHan: { fontSize: 32 },
+  pinyin: { fontSize: 15, fontWeight: '400', color: palette.accentText },
+  largePinyin: { fontSize: 18 },
+  badge: {
+    maxWidth: '45%',
+    marginTop: 5,
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 6,
+    backgroundColor: palette.typeBadge,
+  },
+  digits: { fontSize: 12, fontWeight: '700', color: palette.onFill },
+  english: { fontSize: 15, color: palette.textSecondary },
+  largeEnglish: { fontSize: 16 },
+  note: { fontSize: 13, color: palette.textMuted },
+}))

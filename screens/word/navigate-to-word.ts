@@ -1,0 +1,41 @@
+import { router } from 'expo-router'
+import { devWarn, perfMark } from '@/lib/dev-log'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { errorMessage } from '@/lib/error-message'
+import { closeDictionaryPages, crossTabNavigate, showTab, useTabsNavigation } from '@/lib/navigation/cross-tab'
+import type { WordSide } from '@/lib/topics/side'
+import { openWordPane } from '@/lib/word-pane'
+import { useLayoutMode } from '@/ui/layout'
+
+const wordParams = (id: string, side?: WordSide) => (side ? { id, side } : { id })
+
+/** Opens the page of a word on top of the current screen. */
+export function pushWordDetail(id: string, side?: WordSide): void {
+  perfMark('tap-word')
+  router.push({ pathname: '/word', params: wordParams(id, side) })
+}
+
+/** Opens the page of a word from any tab: in the dictionary tab, and there beside the list where it fits. */
+export function useNavigateToWord() {
+  const tabs = useTabsNavigation()
+  const { isTwoPane } = useLayoutMode()
+
+  return ({ id }: Pick<SearchResult, 'id'>, side?: WordSide) => {
+    if (!isTwoPane) {
+      const params = wordParams(id, side)
+      return crossTabNavigate(tabs, {
+        tabName: '(dictionary)',
+        screen: 'word',
+        params,
+        readyDelayMs: 150,
+      })
+    }
+    openWordPane(id, side)
+    try {
+      closeDictionaryPages(tabs)
+    } catch (error) {
+      devWarn(`two-pane word nav: dictionary stack reset failed: ${errorMessage(error)}`)
+    }
+    showTab(tabs, '(dictionary)')
+  }
+}
