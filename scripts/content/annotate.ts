@@ -45,11 +45,18 @@ function addReadings(pieces: Piece[], lexicon: Lexicon): CompactToken[] {
     const [before = '', beforePinyin = ''] = clause ? tokens.at(-1)! : []
     const after = words[index + 1]?.kind === 'word' ? words[index + 1]!.text : ''
     const pinyin = reading ?? readingInContext({ before, beforePinyin, word: text, after, clause }, lexicon)
-    if (!pinyin) throw new Error(`No reading for ${text}`)
+    if (!pinyin) throw new Error(`no reading for ${text}`)
+    if (reading && !mayBeRead(text, reading, lexicon)) throw new Error(`${text} isn't read ${reading}`)
     tokens.push([text, pinyin])
     clause += text
   }
   return tokens
+}
+
+/** A reading that an author gives must be one of the dictionary's, but for names and words that it lacks. */
+function mayBeRead(text: string, reading: string, lexicon: Lexicon): boolean {
+  const entries = lexicon.entries(text)
+  return entries.length === 0 || /^\p{Lu}/u.test(reading) || entries.some(({ pinyin }) => pinyin === reading)
 }
 
 /** Begins each sentence with a capital, as pinyin does. */

@@ -19,6 +19,8 @@ export interface WordChoices {
 
 const EVERYDAY_LEVEL = 4
 const UNRANKED = 100_000
+/** Words chosen by hand count as very common, so that they win over their parts. */
+const CHOSEN = 100
 const PLACES = new Set('上下里外前后中边内')
 const SUFFIXES = new Set('长性员者师')
 
@@ -30,7 +32,7 @@ export function createLexicon(dictionary: CompactEntry[], choices: WordChoices):
     return entries(word).find(({ pinyin }) => !reading || pinyin === reading)
   }
   const isListed = (word: string) => entries(word).some(({ hsk }) => hsk)
-  const isType = (word: string, type: string) => entries(word)[0]!.type!.startsWith(type)
+  const isType = (word: string, type: string) => entries(word)[0]?.type?.startsWith(type) ?? false
 
   /**
    * The dictionary also holds phrases like 喝茶, 不会 and 小狗. A learner is better served by their parts
@@ -59,7 +61,10 @@ export function createLexicon(dictionary: CompactEntry[], choices: WordChoices):
 
   const costs = new Map<string, number>()
   function cost(word: string): number {
-    if (!costs.has(word)) costs.set(word, isOneWord(word) ? rarity(entries(word)[0]!) : Infinity)
+    if (!costs.has(word)) {
+      const frequency = choices.whole.has(word) ? CHOSEN : entries(word)[0]?.frequency
+      costs.set(word, isOneWord(word) ? rarity(frequency) : Infinity)
+    }
     return costs.get(word)!
   }
   const isOneWord = (word: string) => entries(word).length > 0 && (word.length === 1 || !isPhrase(word))
@@ -67,4 +72,4 @@ export function createLexicon(dictionary: CompactEntry[], choices: WordChoices):
 }
 
 /** The n-th most frequent word makes up about 1/n of a text, as Zipf found. The rest favours long words. */
-const rarity = ({ frequency = UNRANKED }: CompactEntry) => 4.5 + Math.log(frequency)
+const rarity = (frequency = UNRANKED) => 4.5 + Math.log(frequency)
