@@ -1,5 +1,6 @@
 import { getDb } from '@/lib/database/connection'
 import { rowToWord, type Word, type WordRow } from './entry'
+import { marks } from './light-rows'
 
 /** A piece of Chinese text; `entry` is null for what the dictionary lacks and for what is not Chinese. */
 export interface ChineseSegment {
@@ -26,12 +27,16 @@ export function tokenizeChinese(text: string | null | undefined): ChineseSegment
 const untilHan = (text: string) => text.slice(0, text.search(NEXT_HAN_OR_END))
 
 function longestWord(text: string): ChineseSegment {
-  for (let length = Math.min(LONGEST_WORD, text.length); length > 1; length--) {
-    const candidate = text.slice(0, length)
-    const entry = findHeadword(candidate)
-    if (entry) return { text: candidate, entry }
-  }
-  return { text: text[0]!, entry: findHeadword(text[0]!) }
+  const length = Math.min(LONGEST_WORD, text.length)
+  const candidates = Array.from({ length }, (_, i) => text.slice(0, length - i))
+  const rows = getDb().all<{ simplified: string; traditional: string }>(
+    `SELECT simplified, traditional FROM dictionary
+     WHERE simplified IN ${marks(candidates)} OR traditional IN ${marks(candidates)}`,
+    [...candidates, ...candidates],
+  )
+  const headwords = new Set(rows.flatMap((row) => [row.simplified, row.traditional]))
+  const word = candidates.find((candidate) => headwords.has(candidate))
+  return word ? { text: word, entry: findHeadword(word) } : { text: text[0]!, entry: null }
 }
 
 function findHeadword(text: string): Word | null {
