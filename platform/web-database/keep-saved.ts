@@ -28,7 +28,7 @@ export async function openSavedFile(
     timer = undefined
     if (file.changedPages.size === 0) return
     if (saving || file.inTransaction) return saveIn(SAVE_DELAY)
-    const pages = [...file.changedPages]
+    const pages = [...file.changedPages].filter((page) => page < file.pageCount)
     const journalled = journal.entryCount
     file.changedPages.clear()
     saving = true

@@ -51,9 +51,7 @@ export async function openPageStore(name: string): Promise<PageStore> {
           store.put(new Blob([file.read(0, file.size)]), 'whole')
         } else {
           store.delete(IDBKeyRange.bound(file.pageCount, Infinity))
-          for (const page of pages) {
-            if (page < file.pageCount) store.put(file.read(page * PAGE_SIZE, PAGE_SIZE).slice(), page)
-          }
+          for (const page of pages) store.put(file.read(page * PAGE_SIZE, PAGE_SIZE).slice(), page)
         }
         store.put({ size: file.size, state }, 'latest')
         transaction.commit()
