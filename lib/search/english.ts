@@ -68,7 +68,7 @@ export const fullTextRows = (query: string, limit: number): SearchResult[] =>
     `WHERE id IN (
        SELECT d.id FROM dictionary_fts JOIN dictionary d ON d.id = dictionary_fts.rowid
        WHERE dictionary_fts MATCH ? ORDER BY d.frequency IS NULL, d.frequency LIMIT ?
-     ) ORDER BY frequency IS NULL, frequency`,
+     )`,
     [query, limit],
   )
 
