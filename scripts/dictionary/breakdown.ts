@@ -3,7 +3,11 @@ import { stripTones } from './pinyin'
 
 /** The shortest useful form of an entry's meaning, for a card beside its character. */
 export function shortMeaning(entry: CompactEntry): string {
-  const sense = entry.definitions[0]!.replace(/ \([^()]*\)/g, '')
+  const senses = entry.definitions
+  const sense = (senses.find((each) => !/^(?:classifier|.*measure word)\b/.test(each)) ?? senses[0]!).replace(
+    / \([^()]*\)/g,
+    '',
+  )
   return sense.split(/[;,] /)[0]!
 }
 

@@ -1,4 +1,5 @@
 import { breakDown, shortMeaning } from './breakdown'
+import { checkEntries } from './checks'
 import { describeCharacter, type CharacterSources } from './characters'
 import { entryId, type CompactEntry } from './compact-entry'
 import { expectedLevels, rankWords, scoreWords } from './frequency'
@@ -23,18 +24,24 @@ import { learnSenseTypes, wordType } from './word-types'
 /** All entries of the dictionary, the commonest first. */
 export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promise<CompactEntry[]> {
   const unihan = await readUnihan()
-  const { entries, readings } = buildWords(drawings, unihan)
-  addCharacters(entries, unihan, drawings)
+  const taught = new Set(readSyllabusCharacters().map(({ character }) => character))
+  const isTaught = (char: string) => taught.has(char)
+  const { entries, readings } = buildWords(drawings, unihan, isTaught)
+  addCharacters(entries, unihan, drawings, isTaught)
   addWordParts(entries, readings)
+  checkEntries(entries, readSyllabusWords())
   return entries
 }
 
 /** The words with their readings, senses, levels and ranks. */
-function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, UnihanCharacter>) {
+function buildWords(
+  drawings: Map<string, StrokeDrawing>,
+  unihan: Map<string, UnihanCharacter>,
+  isTaught: (char: string) => boolean,
+) {
   const counts = readWordCounts()
   const count = (word: string) => counts.get(word)?.count ?? 0
   const listings = groupBy(readSyllabusWords(), ({ word }) => word)
-  const taught = new Set(readSyllabusCharacters().map(({ character }) => character))
   const levels = expectedLevels(listings)
   const own = readOwnEntries()
   const ours = new Set(own.map(({ simplified }) => simplified))
@@ -47,7 +54,7 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
       isWorthKeeping(reading, {
         count,
         isListed: (word) => levels.has(word) || ours.has(word),
-        isTaught: (char) => taught.has(char),
+        isTaught,
         hasDrawing: (char) => drawings.has(char),
       }),
     ),
@@ -71,15 +78,16 @@ function buildWords(drawings: Map<string, StrokeDrawing>, unihan: Map<string, Un
         reading.pinyin ??
         (syllabus[0] && printedPinyin(syllabus[0], reading)) ??
         spell(simplified, reading.syllables, weight, type)
+      const id = index > 0 ? `${simplified}-${pinyin}` : simplified
       const entry: CompactEntry = {
-        ...(index > 0 && { id: `${simplified}-${pinyin}` }),
+        ...(index > 0 && { id }),
         simplified,
         traditional: reading.traditional,
         pinyin,
         ...(syllabus.length > 0 && { hsk: lowestLevel(syllabus) }),
-        type,
+        ...(type && { type }),
         ...(ranks.has(simplified) && { frequency: ranks.get(simplified) }),
-        ...(isVulgar(reading, vulgar) && { vulgar: true }),
+        ...(isVulgar(id, reading, vulgar) && { vulgar: true }),
         definitions:
           syllabus.length > 0 && !reading.pinyin ? orderSenses(reading.senses, type) : reading.senses,
       }
@@ -115,9 +123,10 @@ function addCharacters(
   entries: CompactEntry[],
   unihan: Map<string, UnihanCharacter>,
   drawings: Map<string, StrokeDrawing>,
+  isTaught: (char: string) => boolean,
 ): void {
   const radicals = readRadicals()
-  entries.push(...radicalEntries(radicals, entries, drawings))
+  entries.push(...radicalEntries(radicals, entries, drawings, isTaught))
   const words = indexByWord(entries)
   const forms = new Map(
     radicals.flatMap(({ char, pinyin, name, forms }) =>

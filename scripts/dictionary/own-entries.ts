@@ -36,7 +36,10 @@ export const readLines = (path: string) =>
 export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] {
   const keyOf = ({ simplified, syllables }: Reading) => `${simplified} ${syllables.join(' ').toLowerCase()}`
   const rest = new Map(own.map((reading) => [keyOf(reading), reading]))
-  if (rest.size < own.length) throw new Error('content/dictionary/entries.txt has an entry twice')
+  if (rest.size < own.length) {
+    const twice = own.find((reading) => rest.get(keyOf(reading)) !== reading)!
+    throw new Error(`content/dictionary/entries.txt has ${keyOf(twice)} twice`)
+  }
   const merged = readings.map((reading) => {
     const ours = rest.get(keyOf(reading))
     if (!ours) return reading

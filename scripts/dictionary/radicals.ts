@@ -32,14 +32,12 @@ export function readRadicals(): Radical[] {
     })
 }
 
-/** Radicals beyond this rank are looked up as radicals, not as words. */
-const RAREST_WORD = 20_000
-
 /** Marks the entries of radicals and their forms as such, and makes those that no dictionary row has. */
 export function radicalEntries(
   radicals: Radical[],
   entries: CompactEntry[],
   drawings: Map<string, StrokeDrawing>,
+  isTaught: (char: string) => boolean,
 ): CompactEntry[] {
   const main = new Map(entries.filter(({ id }) => !id).map((entry) => [entry.simplified, entry]))
   const added: CompactEntry[] = []
@@ -51,11 +49,9 @@ export function radicalEntries(
     main.set(char, entry)
     return entry
   }
-  const isWord = ({ hsk, frequency = Infinity }: CompactEntry) => hsk !== undefined || frequency < RAREST_WORD
-
   for (const { number, char, pinyin, name, forms } of radicals) {
     const entry = entryOf(char, pinyin)
-    if (!isWord(entry)) {
+    if (!isTaught(entry.simplified)) {
       entry.type = 'kangxi_radical'
       entry.definitions = [`“${name}” radical in Chinese characters`]
     }
@@ -70,7 +66,7 @@ export function radicalEntries(
     for (const form of forms) {
       const entry = entryOf(form.char, pinyin)
       if (entry.kangxi) continue
-      if (!isWord(entry)) {
+      if (!isTaught(entry.simplified)) {
         entry.type = 'radical_variant'
         entry.definitions = [`form of ${char} ${pinyin} (“${name}” radical) in other characters`]
       }

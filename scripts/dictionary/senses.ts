@@ -39,7 +39,7 @@ export function classifiersOf(senses: string[]): string[] {
 }
 
 const SAYS_NOTHING =
-  /^(?:Taiwan pr\.|also pr\.|old pr\.|also written|see also|also transliterated|CL:|pr\. |Japanese variant|Cantonese pr)/i
+  /Kangxi radical|^(?:(?:[A-Z]?[a-z.]+ )?pr\. |also (?:written|transliterated)|see also|CL:|Japanese variant)/i
 
 /** Labels that tell a learner nothing that the entry doesn't show already, and where a word came from. */
 const DROPPED_LABELS =
@@ -79,7 +79,7 @@ function splitFigurative(sense: string): string[] {
 function cleanSense(sense: string): string {
   let text = sense
     .replace(DROPPED_LABELS, '')
-    .replace(/ ?\((?:Taiwan|also|old) pr\. [^()]*\)/g, '')
+    .replace(/ ?\((?:[^()]* )?pr\. [^()]*\)/g, '')
     .replace(/ ?\(CL:[^)]*\)/g, '')
     .replace(/,? ?CL:.*$/, '')
     .replace(
@@ -112,7 +112,7 @@ const FITS: [type: RegExp, sense: RegExp][] = [
 ]
 
 /** Puts the senses of the word's main part of speech before the others. */
-export function orderSenses(senses: string[], type: string): string[] {
+export function orderSenses(senses: string[], type = ''): string[] {
   const [, fitting] = FITS.find(([types]) => types.test(type)) ?? []
   if (!fitting) return senses
   return [...senses.filter((sense) => fitting.test(sense)), ...senses.filter((sense) => !fitting.test(sense))]

@@ -9,7 +9,7 @@ const isHan = (char: string) => /\p{Script=Han}/u.test(char)
  * The pinyin of a headword in the usual orthography: words joined ("péngyou"), names with capitals
  * ("Zhōnghuá Rénmín"), idioms in two halves ("huàshé-tiānzú"), longer phrases by their words.
  */
-export function spell(simplified: string, syllables: string[], weight: WordWeight, type: string): string {
+export function spell(simplified: string, syllables: string[], weight: WordWeight, type = ''): string {
   const chars = [...simplified].filter((char) => char !== '，' && char !== ',' && char !== '·')
   const spoken = syllables.filter((syllable) => syllable !== ',' && syllable !== '·')
   if (
@@ -23,6 +23,7 @@ export function spell(simplified: string, syllables: string[], weight: WordWeigh
     const [before, after] = [simplified.slice(0, comma), simplified.slice(comma + 1)]
     return `${spell(before, syllables.slice(0, comma), weight, type)}, ${spell(after, syllables.slice(comma + 1), weight, type)}`
   }
+  if (spoken.at(-1) === 'r') return spell(simplified.slice(0, -1), syllables.slice(0, -1), weight, type) + 'r'
   if (chars.length === 3) {
     const [verb, object] = [chars[0]!, chars.slice(1).join('')]
     if (type === 'verb' && weight(verb) > 0 && weight(object) > COMMON_WORD) return spellWords(spoken, [1, 2])

@@ -8,5 +8,5 @@ const OFFENSIVE =
   /\((?:[^()]*\b(?:vulgar|taboo|obscene|highly offensive)\b[^()]*)\)|\b(?:fuck|fucking|cunt|motherfucker)\b/i
 
 /** An entry is vulgar when its first meaning is; an everyday word may have a vulgar meaning among others. */
-export const isVulgar = ({ simplified, sourceSenses }: Reading, words: Set<string>) =>
-  words.has(simplified) || OFFENSIVE.test(sourceSenses[0]!)
+export const isVulgar = (id: string, { sourceSenses }: Reading, vulgarWords: Set<string>) =>
+  vulgarWords.has(id) || OFFENSIVE.test(sourceSenses[0]!)

@@ -31,6 +31,9 @@ const CORPUS_TYPES: [RegExp, string][] = [
   [/^o/, 'sound word'],
 ]
 
+/** Words that the corpus knows as no nouns, whatever their English looks like. */
+const UNCLEAR = /^[vzilm]/
+
 const FIXED_PHRASE = /\((?:idiom|saying|proverb|set phrase|set expression)/i
 const QUOTATION = /\bquotation\b|\(line from|\bquote from\b/i
 const LANGUAGE = /[语文字]$/
@@ -55,7 +58,7 @@ export function wordType(
   listings: SyllabusWord[],
   corpusTag: string,
   senseTypes: SenseTypes,
-): string {
+): string | undefined {
   const { simplified, senses, sourceSenses, isName } = reading
   const length = [...simplified].length
   const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
@@ -68,11 +71,10 @@ export function wordType(
   if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense)))
     return length === 4 ? 'idiom' : 'phrase'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
-  return (
-    typeOfSense(senses[0]!, senseTypes) ??
-    CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1] ??
-    (listings.length > 0 ? 'phrase' : 'noun')
-  )
+  const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
+  if (type) return type
+  if (listings.length > 0) return 'phrase'
+  return UNCLEAR.test(corpusTag) ? undefined : 'noun'
 }
 
 /** What an English sense shows of the word that it explains. */
