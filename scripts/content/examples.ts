@@ -4,9 +4,9 @@ import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
 import { contentFile } from '../dictionary/sources/package-file'
 import { annotateSentence } from './annotate'
 import type { Headword } from './cut'
+import { readLines } from './files'
 import type { Lexicon } from './lexicon'
 import type { Problems } from './problems'
-import { readLines } from './files'
 
 /** Gives every headword in content/examples its sentences, in the order of the files. */
 export function addExamples(lexicon: Lexicon, levels: LevelMaps, problems: Problems): void {
