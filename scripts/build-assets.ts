@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
+import { copyFileSync, existsSync, readdirSync, readFileSync, statSync, writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
 import { addTexts, writeHskFiles } from './content/texts'
@@ -39,6 +39,10 @@ async function build() {
     JSON.stringify({ s: strokes, m: medians }),
   ])
   writeShards(new URL('strokes/', data), 'strokes', packStrokes(strokes))
+  copyFileSync(
+    join(root, 'node_modules/hanzi-writer-data/ARPHICPL.TXT'),
+    new URL('strokes/ARPHICPL.TXT', data),
+  )
   return { entries: entries.length, characters: drawings.size }
 }
 

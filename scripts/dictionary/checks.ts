@@ -1,4 +1,5 @@
 import { entryId, type CompactEntry } from './compact-entry'
+import { readLines } from './own-entries'
 import type { SyllabusWord } from './sources/syllabus'
 
 /** What the source writes and no learner should read. */
@@ -36,6 +37,12 @@ export function checkEntries(entries: CompactEntry[], syllabus: SyllabusWord[]):
   for (const [word, level] of first)
     if (!levels.get(word)?.has(level)) faults.push(`${word}: not at HSK level ${level}`)
   for (const word of levels.keys()) if (!first.has(word)) faults.push(`${word}: not in the syllabus`)
+
+  for (const list of ['modern-words', 'measure-words', 'vulgar']) {
+    for (const word of readLines(`dictionary/${list}.txt`).flatMap((line) => line.split(' '))) {
+      if (!/^[-\d]$/.test(word) && !ids.has(word)) faults.push(`${word}: named in ${list}.txt, but no entry`)
+    }
+  }
 
   if (faults.length > 0)
     throw new Error(`${faults.length} faults in the dictionary:\n${faults.slice(0, 20).join('\n')}`)

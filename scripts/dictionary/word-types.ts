@@ -62,7 +62,8 @@ export function wordType(
   const { simplified, senses, sourceSenses, isName } = reading
   const length = [...simplified].length
   const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
-  if (isName && !LANGUAGE.test(simplified)) return 'proper noun'
+  const isPrintedAsName = !listings[0] || /^\p{Lu}/u.test(listings[0].pinyin)
+  if (isName && isPrintedAsName && !LANGUAGE.test(simplified)) return 'proper noun'
   if (partsOfSpeech.length > 0) return syllabusType(partsOfSpeech)
   // the syllabus gives idioms no part of speech and writes them without a blank
   if (listings[0] && length === 4 && !listings[0].pinyin.includes(' ') && !/^n/.test(corpusTag))
