@@ -15,8 +15,8 @@ interface Cut {
   cost: number
 }
 
-/** 个人 is a word, too, but never after a number. */
-const BORDER = /(?<=[一二两三四五六七八九十百千万几多每这那哪]个)(?=人)/
+/** 个人 and 好多 are words, too, but not after a number and not in 好多了, "much better". */
+const BORDER = /(?<=[一二两三四五六七八九十百千万几多每这那哪]个)(?=人)|(?<=好)(?=多了)/
 
 /** Cuts Chinese into the likeliest words. */
 export function cutText(text: string, lexicon: Lexicon): Cut {
