@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Modal, StyleSheet } from 'react-native'
+import { Modal } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 
 export type ModalWindowProps = {
@@ -13,7 +13,7 @@ export type ModalWindowProps = {
 export function ModalWindow({ onBack, children }: ModalWindowProps) {
   return (
     <Modal transparent statusBarTranslucent navigationBarTranslucent onRequestClose={onBack}>
-      <GestureHandlerRootView style={StyleSheet.absoluteFill}>{children}</GestureHandlerRootView>
+      <GestureHandlerRootView style={{ flex: 1 }}>{children}</GestureHandlerRootView>
     </Modal>
   )
 }

@@ -49,7 +49,6 @@ export function PrimaryButton({
       ]}
     >
       <ScaledText
-        numberOfLines={1}
         style={[styles.label, styles[`${size}Label`], styles[`${look}Label`], loading && styles.hidden]}
       >
         {success ? successTitle : title}

@@ -40,7 +40,7 @@ export function SwipeToDelete({
   const tint = actionTint ?? palette.danger
   const wash = /^#[0-9a-f]{6}$/i.test(tint) ? `${tint}1a` : palette.tint('danger', 0.1)
   const action = (
-    <View style={[styles.action, { backgroundColor: wash }, actionStyle]}>
+    <View style={[styles.face, { backgroundColor: wash }]}>
       <Icon name={actionIcon} size={20} color={tint} />
     </View>
   )
@@ -51,7 +51,7 @@ export function SwipeToDelete({
         friction={2}
         overshootFriction={8}
         rightThreshold={60}
-        renderRightActions={() => action}
+        renderRightActions={() => <View style={[styles.action, actionStyle]}>{action}</View>}
         onSwipeableWillOpen={() => {
           if (modalOpen === undefined) row.current?.close()
           onSwipe()
@@ -67,7 +67,7 @@ export function SwipeToDelete({
           onPress={onSwipe}
           onFocus={() => setFocused(true)}
           onBlur={() => setFocused(false)}
-          style={focused ? styles.inPlace : styles.outOfSight}
+          style={focused ? [styles.action, styles.overRow, actionStyle] : styles.outOfSight}
         >
           {focused && action}
         </Pressable>
@@ -77,16 +77,15 @@ export function SwipeToDelete({
 }
 
 const useStyles = makeStyles((palette) => ({
-  action: {
-    flex: 1,
-    width: 80,
-    marginLeft: 8,
-    marginRight: 12,
-    marginBottom: 8,
+  action: { width: 80, marginLeft: 8, marginRight: 12, marginBottom: 8 },
+  face: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 12 },
+  overRow: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
     borderRadius: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
+    backgroundColor: palette.bg,
   },
-  inPlace: { position: 'absolute', top: 0, right: 0, bottom: 0, backgroundColor: palette.bg },
   outOfSight: { position: 'absolute', right: 0, bottom: 0, width: 1, height: 1 },
 }))

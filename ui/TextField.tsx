@@ -4,7 +4,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { useFontScale } from './font-scale'
 import { makeStyles } from './make-styles'
 
-/** One line of text in a sheet or dialog. */
+/** One line of text in a sheet or dialog. The return key leaves the focus: it may have come too early. */
 export function TextField({
   style,
   onFocus,
@@ -18,6 +18,7 @@ export function TextField({
   return (
     <TextInput
       allowFontScaling={false}
+      blurOnSubmit={false}
       placeholderTextColor={palette.textMuted}
       selectionColor={palette.accent}
       keyboardAppearance={palette.scheme}
@@ -45,6 +46,5 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.bg,
     color: palette.text,
   },
-  // the accent border stands in for the browser's own focus ring
-  focused: { borderColor: palette.accent, outlineWidth: 0 },
+  focused: { borderColor: palette.accent },
 }))

@@ -1,8 +1,7 @@
 import { useCallback, useEffect, useEffectEvent, useReducer } from 'react'
-import { Easing, useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
+import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
 import { absent, nextPresence, type Phase } from './presence'
-
-export const SLIDE_EASING = Easing.bezier(0, 0, 0.58, 1)
+import { SLIDE_EASING } from './slide'
 
 type Options = {
   visible: boolean
