@@ -23,5 +23,9 @@ module.exports = defineConfig([
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },
-  { files: ['**/*.test.ts', 'tests/**'], rules: { 'import/no-restricted-paths': 'off' } },
+  {
+    files: ['**/*.test.ts', 'tests/**'],
+    // Playwright's fixtures hand over their value with a function called `use`
+    rules: { 'import/no-restricted-paths': 'off', 'react-hooks/rules-of-hooks': 'off' },
+  },
 ])

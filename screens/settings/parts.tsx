@@ -42,7 +42,7 @@ export function ChoiceButton({ label, chosen, onPress, children }: ChoiceProps) 
       onPress={onPress}
       accessibilityRole="radio"
       accessibilityLabel={label}
-      accessibilityState={{ selected: chosen, checked: chosen }}
+      aria-checked={chosen}
       style={({ pressed }) => [styles.choice, chosen && styles.chosen, pressed && styles.pressed]}
     >
       <Text numberOfLines={1} style={[styles.choiceLabel, { color }]}>

@@ -91,7 +91,7 @@ function RailItem({ title, label, color, selected, onPress, children }: RailItem
       onPress={onPress}
       accessibilityRole="button"
       accessibilityLabel={label}
-      accessibilityState={{ selected }}
+      aria-selected={selected}
       android_ripple={{ color: palette.ripple, borderless: true }}
       style={({ pressed }) => [styles.item, pressed && styles.pressed]}
     >
