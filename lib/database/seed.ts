@@ -7,13 +7,7 @@ import { dictInsertSql, rowValues } from './dictionary-rows'
 import type { DictionarySource, HashedEntry } from './dictionary-source'
 import { deleteMeta, setMeta } from './meta'
 import { nextTick } from './next-tick'
-import {
-  createFullTextTriggers,
-  DICTIONARY_INDEXES,
-  dropFullTextTriggers,
-  rebuildFullText,
-  tableExists,
-} from './schema'
+import { createFullTextTriggers, DICTIONARY_INDEXES, dropFullTextTriggers, tableExists } from './schema'
 import { transaction } from './transaction'
 
 /** Counts of entries; "first" when the database had no dictionary before. */
@@ -22,6 +16,8 @@ export type SeedProgress = (done: number, total: number, kind: 'first' | 'update
 /** From this share of changed entries in the first shard on, rebuilding is quicker than updating. */
 const REBUILD_SHARE = 0.3
 const SMALLEST_SAMPLED_SOURCE = 1000
+
+const ROWS_PER_FULL_TEXT_STEP = 8192
 
 /**
  * Fills the dictionary from `source`: all of it when it is the `first` time or when much has changed, else only
@@ -129,7 +125,23 @@ export async function finalizeFirstSeedDdl(db: Database): Promise<void> {
   devLog(`First seed: indexes built in ${Date.now() - start}ms`)
 
   start = Date.now()
+  await fillFullText(db)
   createFullTextTriggers(db)
-  rebuildFullText(db)
   devLog(`First seed: FTS rebuilt in ${Date.now() - start}ms`)
+}
+
+/** What the 'rebuild' command does, but in steps: as one it stops the screen for a second or more. */
+async function fillFullText(db: Database) {
+  if (!tableExists(db, 'dictionary_fts')) return
+  const { first, last } = db.first<{ first: number; last: number }>(
+    'SELECT MIN(id) AS first, MAX(id) AS last FROM dictionary',
+  )!
+  for (let id = first; id <= last; id += ROWS_PER_FULL_TEXT_STEP) {
+    db.run(
+      `INSERT INTO dictionary_fts(rowid, simplified, definitions)
+       SELECT id, simplified, definitions FROM dictionary WHERE id >= ? AND id < ?`,
+      [id, id + ROWS_PER_FULL_TEXT_STEP],
+    )
+    await nextTick()
+  }
 }
