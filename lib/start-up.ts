@@ -12,6 +12,7 @@ import {
   RESTORE_STABLE_MS,
 } from './navigation/saved-state'
 import { loadCachedUsage } from './usage'
+import { hydrateWordPane } from './word-pane'
 
 const ALMOST_THERE_MS = 400
 const FRAME_MS = 16
@@ -94,12 +95,16 @@ async function writeStrokes(advance: (next: Partial<SetUp>) => void): Promise<vo
   }
 }
 
-/** Notes that view state is about to be restored, so that a start that this brings down isn't repeated. */
+/**
+ * Brings back the words that were open, and notes that view state is being restored, so that a start that this
+ * brings down isn't repeated.
+ */
 function guardRestore(): void {
   try {
     if (consumePendingRestoreFlag()) return
     markRestorePending()
     setTimeout(clearRestorePending, RESTORE_STABLE_MS)
+    hydrateWordPane()
   } catch (error) {
     devWarn(`view-state restore setup failed: ${errorMessage(error)}`)
   }

@@ -2,3 +2,6 @@
 export async function syncNow(): Promise<boolean> {
   return false
 }
+
+/** Called after every change that other devices are to learn of. */
+export function scheduleSync(): void {}

@@ -18,3 +18,5 @@ export function useKeyboardHeight(bottomInset: number): number {
   // Android measures the keyboard from the upper edge of its navigation bar
   return height && Platform.OS === 'android' ? height + bottomInset : height
 }
+
+export const dismissKeyboard = (): void => Keyboard.dismiss()

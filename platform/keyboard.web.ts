@@ -16,3 +16,9 @@ function coveredHeight(): number {
   if (!viewport || viewport.scale > 1) return 0
   return Math.max(0, Math.round(document.documentElement.clientHeight - viewport.height - viewport.offsetTop))
 }
+
+/** Takes the focus from a text field, and only from one: the keyboard's user would lose their place. */
+export function dismissKeyboard(): void {
+  const focused = document.activeElement
+  if (focused instanceof HTMLInputElement || focused instanceof HTMLTextAreaElement) focused.blur()
+}
