@@ -6,20 +6,29 @@ import { useTheme } from '@/lib/theme/theme'
 import { Icon } from './Icon'
 import { makeStyles } from './make-styles'
 
+type Props = {
+  title: ReactNode
+  /** The way back of a page that is no screen of its own. */
+  onBack?: () => void
+  onBackLongPress?: () => void
+  children?: ReactNode
+}
+
 /** The bar at the top of a page: the way back where there is one, the title, and what belongs at its right. */
-export function PageHeader({ title, children }: { title: ReactNode; children?: ReactNode }) {
+export function PageHeader({ title, onBack, onBackLongPress, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   const navigation = useNavigation()
-  const isFirst = (navigation.getState()?.index ?? 0) === 0
+  const isFirst = !onBack && (navigation.getState()?.index ?? 0) === 0
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>
       <View style={styles.row}>
         {!isFirst && (
           <Pressable
-            onPress={() => router.back()}
+            onPress={onBack ?? (() => router.back())}
+            onLongPress={onBackLongPress}
             accessibilityRole="button"
             accessibilityLabel="Back"
             hitSlop={8}
