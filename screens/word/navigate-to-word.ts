@@ -2,12 +2,17 @@ import { router } from 'expo-router'
 import { devWarn, perfMark } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { errorMessage } from '@/lib/error-message'
-import { closeDictionaryPages, crossTabNavigate, showTab, useTabsNavigation } from '@/lib/navigation/cross-tab'
+import {
+  closeDictionaryPages,
+  crossTabNavigate,
+  showTab,
+  useTabsNavigation,
+} from '@/lib/navigation/cross-tab'
 import type { WordSide } from '@/lib/topics/side'
 import { openWordPane } from '@/lib/word-pane'
 import { useLayoutMode } from '@/ui/layout'
 
-const wordParams = (id: string, side?: WordSide) => (side ? { id, side } : { id })
+const wordParams = (id: string, side?: WordSide): Record<string, string> => (side ? { id, side } : { id })
 
 /** Opens the page of a word on top of the current screen. */
 export function pushWordDetail(id: string, side?: WordSide): void {
@@ -22,11 +27,10 @@ export function useNavigateToWord() {
 
   return ({ id }: Pick<SearchResult, 'id'>, side?: WordSide) => {
     if (!isTwoPane) {
-      const params = wordParams(id, side)
       return crossTabNavigate(tabs, {
         tabName: '(dictionary)',
         screen: 'word',
-        params,
+        params: wordParams(id, side),
         readyDelayMs: 150,
       })
     }

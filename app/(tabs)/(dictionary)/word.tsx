@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function WordDetailScreen() {
-  return <ComingScreen title="Word" />
-}
+export { WordDetailScreen as default } from '@/screens/word/WordDetailScreen'
