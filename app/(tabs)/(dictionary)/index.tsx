@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function DictionaryListScreen() {
-  return <ComingScreen title="Dictionary" />
-}
+export { DictionaryListScreen as default } from '@/screens/dictionary/DictionaryListScreen'

@@ -1,0 +1,143 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useState } from 'react'
+import { Pressable, Text, View, type LayoutChangeEvent } from 'react-native'
+import { getSetting, setSetting } from '@/lib/database/connection'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { useListTraditional } from '@/lib/list-traditional'
+import { numberEntry } from '@/lib/numbers/number-entry'
+import type { QuerySegment } from '@/lib/numbers/number-query'
+import { WRITE_COLUMNS, WRITE_TILE_GAP, writeChars, writeTileSize } from '@/lib/write-tiles'
+import { makeStyles } from '@/ui/make-styles'
+import { HskBadge } from '@/ui/word-badges'
+import { WriteTile } from '@/ui/WriteTile'
+import { Chip, TranslateChip } from './Chip'
+import { NumberCard } from './NumberCard'
+import { useKeepAwake } from './use-keep-awake'
+import { WordLines } from './WordLines'
+
+const WRITE_SETTING = 'breakdown_write'
+/** What a card's margin, border and padding take of the width, on both sides. */
+const AROUND_TILES = 2 * (16 + 1 + 10)
+
+type Props = {
+  segments: QuerySegment[]
+  openEntry: (entry: SearchResult) => void
+  /** Missing while there is no translator. */
+  onTranslate?: () => void
+}
+
+/** The words and numbers that a search is made of, a card each. */
+export function Breakdown({ segments, openEntry, onTranslate }: Props) {
+  const styles = useStyles()
+  const [write, setWrite] = useState(() => getSetting(WRITE_SETTING) === '1')
+  const { width, measure } = useSharedWidth()
+  const look = useTileLook()
+  useKeepAwake('breakdown-write', write && segments.some(({ entry }) => entry))
+
+  const toggleWrite = () => {
+    setSetting(WRITE_SETTING, write ? '0' : '1')
+    setWrite(!write)
+  }
+  const tiles =
+    write && width ? { size: writeTileSize(width - AROUND_TILES, WRITE_COLUMNS), ...look } : undefined
+  return (
+    <View onLayout={measure} style={styles.section}>
+      <View style={styles.titleRow}>
+        <Text role="heading" style={styles.title}>
+          Breakdown
+        </Text>
+        <Chip icon="pencil-outline" label="Write" checked={write} onPress={toggleWrite} />
+        {onTranslate && <TranslateChip onPress={onTranslate} />}
+      </View>
+      {segments.map(({ entry, number }, i) => {
+        if (number) {
+          const opened = numberEntry(number)
+          return (
+            <NumberCard key={i} reading={number} onPress={opened ? () => openEntry(opened) : undefined} />
+          )
+        }
+        return entry && <WordCard key={i} entry={entry} tiles={tiles} openEntry={openEntry} />
+      })}
+    </View>
+  )
+}
+
+type TileLook = { showGrid: boolean; showOutline: boolean }
+type WordCardProps = {
+  entry: SearchResult
+  /** Given when its characters can be written here. */
+  tiles: (TileLook & { size: number }) | undefined
+  openEntry: (entry: SearchResult) => void
+}
+
+function WordCard({ entry, tiles, openEntry }: WordCardProps) {
+  const styles = useStyles()
+  const traditional = useListTraditional()
+  return (
+    <View style={styles.card}>
+      <Pressable
+        role="button"
+        onPress={() => openEntry(entry)}
+        style={({ pressed }) => [styles.word, pressed && styles.pressed]}
+      >
+        <WordLines entry={entry} showTraditional={traditional && !tiles}>
+          {entry.hsk && <HskBadge level={entry.hsk} />}
+        </WordLines>
+      </Pressable>
+      {tiles && (
+        <View style={styles.tiles}>
+          {writeChars(entry.simplified).map((char, i) => (
+            <WriteTile key={i} char={char} {...tiles} />
+          ))}
+        </View>
+      )}
+    </View>
+  )
+}
+
+let lastWidth: number | undefined
+
+/** The width of the section. A new one begins with that of the last, so that its tiles needn't wait for a layout. */
+function useSharedWidth() {
+  const [width, setWidth] = useState(lastWidth)
+  const measure = (event: LayoutChangeEvent) => {
+    const measured = event.nativeEvent.layout.width
+    if (measured > 0) setWidth((lastWidth = measured))
+  }
+  return { width, measure }
+}
+
+const readTileLook = (): TileLook => ({
+  showGrid: getSetting('stroke_grid') === '1',
+  showOutline: getSetting('stroke_outline') !== '0',
+})
+
+/** How characters are drawn is chosen on the word page, so it is read again on every return from there. */
+function useTileLook(): TileLook {
+  const [look, setLook] = useState(readTileLook)
+  useFocusEffect(useCallback(() => setLook(readTileLook()), []))
+  return look
+}
+
+const useStyles = makeStyles((palette) => ({
+  section: { gap: 8, paddingTop: 8 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 36, paddingHorizontal: 16 },
+  title: { flex: 1, fontSize: 15, fontWeight: '600', color: palette.text },
+  card: {
+    marginHorizontal: 16,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  word: { paddingHorizontal: 14, paddingVertical: 10 },
+  pressed: { opacity: 0.7 },
+  tiles: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: WRITE_TILE_GAP,
+    padding: 10,
+    borderTopWidth: 1,
+    borderTopColor: palette.divider,
+  },
+}))

@@ -1,0 +1,58 @@
+import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { View, type TextInput } from 'react-native'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { onDictionaryReset } from '@/lib/navigation/cross-tab'
+import { openWordPane, useWordPane } from '@/lib/word-pane'
+import { pushWordDetail } from '@/screens/word/navigate-to-word'
+import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
+import { useLayoutMode } from '@/ui/layout'
+import { makeStyles } from '@/ui/make-styles'
+import { SearchBar } from './SearchBar'
+import { SearchResults } from './SearchResults'
+import { useBackButton } from './use-back-button'
+import { useSearch } from './use-search'
+
+/** The first screen of the dictionary tab: one box that searches while the user types. */
+export function DictionaryListScreen() {
+  const styles = useStyles()
+  const { isTwoPane } = useLayoutMode()
+  const pane = useWordPane()
+  const { requestSearch, ...search } = useSearch()
+  const field = useRef<TextInput>(null)
+
+  const openEntry = useCallback(
+    ({ id }: SearchResult) => (isTwoPane ? openWordPane(id) : pushWordDetail(id)),
+    [isTwoPane],
+  )
+  const clearSearch = () => {
+    requestSearch('')
+    field.current?.blur()
+  }
+
+  useBackButton(() => {
+    if (isTwoPane && pane.onBackPress()) return true
+    if (!search.query) return false
+    clearSearch()
+    return true
+  })
+  useDictionaryReset(() => {
+    pane.clear()
+    if (search.query) clearSearch()
+  })
+
+  return (
+    <WordPaneLayout pane={pane} enabled={isTwoPane}>
+      <View style={styles.screen}>
+        <SearchBar ref={field} query={search.query} onChange={requestSearch} onClear={clearSearch} />
+        <SearchResults search={search} openEntry={openEntry} />
+      </View>
+    </WordPaneLayout>
+  )
+}
+
+function useDictionaryReset(reset: () => void): void {
+  const onReset = useEffectEvent(reset)
+  useEffect(() => onDictionaryReset(() => onReset()), [])
+}
+
+const useStyles = makeStyles(() => ({ screen: { flex: 1 } }))

@@ -1,0 +1,113 @@
+import { useState } from 'react'
+import { Image, Pressable, Text, TextInput, useWindowDimensions, View } from 'react-native'
+import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { useSearchInputMode } from '@/lib/search/input-mode'
+import { useTheme } from '@/lib/theme/theme'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { SearchModeSwitch } from './SearchModeSwitch'
+
+const LONG_HINT = 'Chinese, pinyin or English'
+const SHORT_HINT = 'Search'
+/** What the field's width holds beside its text. */
+const BESIDE_HINT = 30
+
+type Props = {
+  query: string
+  onChange: (text: string) => void
+  onClear: () => void
+  ref: React.Ref<TextInput>
+}
+
+export function SearchBar({ query, onChange, onClear, ref }: Props) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const { top } = useSafeAreaInsets()
+  const { fontScale } = useWindowDimensions()
+  const { mode, modes, next } = useSearchInputMode()
+  const [focused, setFocused] = useState(false)
+  const [fieldWidth, setFieldWidth] = useState(0)
+  const [hintWidth, setHintWidth] = useState(0)
+
+  const height = Math.max(44, Math.round(22.4 * fontScale + 12))
+  const hintFits = !fieldWidth || !hintWidth || hintWidth <= fieldWidth - BESIDE_HINT
+  return (
+    <View style={[styles.bar, { paddingTop: top, height: height + 8 + top }]}>
+      <Image
+        source={require('@/assets/splash-logo.png')}
+        accessible
+        accessibilityLabel="kavlo"
+        style={styles.logo}
+      />
+      <View style={styles.box}>
+        <TextInput
+          ref={ref}
+          role="searchbox"
+          aria-label="Search box"
+          value={query}
+          onChangeText={onChange}
+          placeholder={hintFits ? LONG_HINT : SHORT_HINT}
+          placeholderTextColor={palette.textMuted}
+          selectionColor={palette.accent}
+          keyboardAppearance={palette.scheme}
+          autoCapitalize="none"
+          autoComplete="off"
+          autoCorrect={false}
+          enterKeyHint="search"
+          // The return key hides a phone's keyboard; a real one stays in the box
+          submitBehavior="blurAndSubmit"
+          blurOnSubmit={false}
+          onFocus={() => setFocused(true)}
+          onBlur={() => setFocused(false)}
+          onLayout={(event) => setFieldWidth(event.nativeEvent.layout.width)}
+          style={[styles.field, { height }, focused && styles.focused]}
+        />
+        <Text
+          aria-hidden
+          numberOfLines={1}
+          onLayout={(event) => setHintWidth(event.nativeEvent.layout.width)}
+          style={styles.measuredHint}
+        >
+          {LONG_HINT}
+        </Text>
+        {query !== '' && (
+          <Pressable
+            role="button"
+            aria-label="Clear search"
+            hitSlop={6}
+            onPress={onClear}
+            style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+          >
+            <Icon name="close-circle" size={20} color={palette.textFaint} />
+          </Pressable>
+        )}
+      </View>
+      {modes.length === 3 && <SearchModeSwitch mode={mode} onPress={next} />}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.divider,
+  },
+  logo: { width: 30, height: 30 },
+  box: { flex: 1, justifyContent: 'center' },
+  field: { paddingLeft: 4, paddingRight: 36, fontSize: 16, color: palette.text },
+  focused: {},
+  measuredHint: { position: 'absolute', opacity: 0, fontSize: 16, pointerEvents: 'none' },
+  clear: {
+    position: 'absolute',
+    right: 0,
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  pressed: { opacity: 0.5 },
+}))

@@ -1,0 +1,51 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { ScaledText } from '@/ui/font-scale'
+import { makeStyles } from '@/ui/make-styles'
+import { HighlightText } from './HighlightText'
+
+type Props = {
+  entry: SearchResult
+  showTraditional: boolean
+  /** What to underline, and in which part. */
+  highlight?: { query: string; in: 'characters' | 'pinyin' | 'meaning' }
+  /** The badges, at the right. */
+  children: ReactNode
+}
+
+/** A word in two lines: how it is written and read, and what it means. */
+export function WordLines({ entry, showTraditional, highlight, children }: Props) {
+  const styles = useStyles()
+  const { simplified, traditional, pinyin, definitions } = entry
+  const queryIn = (part: string) => (highlight?.in === part ? highlight.query : undefined)
+  return (
+    <>
+      <View style={styles.firstLine}>
+        <ScaledText numberOfLines={2} style={styles.characters}>
+          <HighlightText text={simplified} query={queryIn('characters')} />
+          {showTraditional && traditional !== simplified && (
+            <ScaledText style={styles.traditional}> {traditional}</ScaledText>
+          )}
+          <ScaledText style={styles.pinyin}>
+            {'  '}
+            <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin />
+          </ScaledText>
+        </ScaledText>
+        <View style={styles.badges}>{children}</View>
+      </View>
+      <ScaledText numberOfLines={1} style={styles.meaning}>
+        <HighlightText text={definitions.join(' / ')} query={queryIn('meaning')} />
+      </ScaledText>
+    </>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  characters: { flex: 1, fontSize: 21, lineHeight: 29, fontWeight: '600', color: palette.text },
+  traditional: { fontSize: 17, fontWeight: '400', color: palette.textMuted },
+  pinyin: { fontSize: 15, fontWeight: '400', color: palette.accentText },
+  badges: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  meaning: { marginTop: 1, fontSize: 14, lineHeight: 20, color: palette.textSecondary },
+}))

@@ -1,0 +1,34 @@
+import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { getSetting, setSetting } from '@/lib/database/connection'
+import { devWarn } from '@/lib/dev-log'
+import { errorMessage } from '@/lib/error-message'
+import { createSearchSession } from '@/lib/search/session'
+
+const SETTING = 'dict_search_query'
+const SAVE_DELAY_MS = 500
+
+/** The search of this screen. It begins with the text that was in the box last time. */
+export function useSearch() {
+  const [session] = useState(() => createSearchSession(getSetting(SETTING) ?? ''))
+  const state = useSyncExternalStore(session.subscribe, session.getState, session.getState)
+  useEffect(() => session.start(), [session])
+  useEffect(() => session.screenUpdated())
+  useSavedQuery(state.query)
+  return { ...state, requestSearch: session.request }
+}
+
+function useSavedQuery(query: string): void {
+  const saved = useRef(query)
+  useEffect(() => {
+    if (query === saved.current) return
+    const timer = setTimeout(() => {
+      saved.current = query
+      try {
+        setSetting(SETTING, query)
+      } catch (error) {
+        devWarn(`search query not saved: ${errorMessage(error)}`)
+      }
+    }, SAVE_DELAY_MS)
+    return () => clearTimeout(timer)
+  }, [query])
+}
