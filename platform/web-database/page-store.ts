@@ -1,7 +1,10 @@
 import { MemoryFile, PAGE_SIZE } from './memory-file'
 
-/** With more pages than this stored one by one, the next save stores the whole file in one piece again. */
+/** With more pages than this stored singly, the whole file is stored in one piece again … */
 const MAX_SINGLE_PAGES = 1000
+
+/** … but not while something large is being written: when a save has no more pages than this. */
+const FEW_PAGES = 100
 
 /** The last complete state of the database file, in IndexedDB. */
 export interface PageStore {
@@ -18,8 +21,9 @@ export async function openPageStore(name: string): Promise<PageStore> {
   const opening = indexedDB.open(name)
   opening.onupgradeneeded = () => opening.result.createObjectStore('file')
   const db = await result(opening)
-  const singlePages = IDBKeyRange.bound(0, Infinity)
-  let scattered = false
+  const allPages = IDBKeyRange.bound(0, Infinity)
+  const singlePages = new Set<IDBValidKey>()
+  let hasRoomForWhole = true
 
   return {
     async load() {
@@ -27,31 +31,30 @@ export async function openPageStore(name: string): Promise<PageStore> {
       const [latest, whole, numbers, pages] = await Promise.all([
         result<{ size: number; state: string } | undefined>(store.get('latest')),
         result<Blob | undefined>(store.get('whole')),
-        result(store.getAllKeys(singlePages)),
-        result<Uint8Array[]>(store.getAll(singlePages)),
+        result(store.getAllKeys(allPages)),
+        result<Uint8Array[]>(store.getAll(allPages)),
       ])
       const file = new MemoryFile(whole && new Uint8Array(await whole.arrayBuffer()))
       file.resize(latest?.size ?? 0)
       pages.forEach((page, i) => file.write(Number(numbers[i]) * PAGE_SIZE, page))
       file.changedPages.clear()
-      scattered = pages.length > MAX_SINGLE_PAGES
+      for (const number of numbers) singlePages.add(number)
       return { file, state: latest?.state ?? '' }
     },
 
     async save(file, pages, state) {
-      // To the browser a large value is a file of its own, so this time wait until that is on the disk
-      const transaction = db.transaction('file', 'readwrite', {
-        durability: scattered ? 'strict' : 'default',
-      })
+      const whole = hasRoomForWhole && singlePages.size > MAX_SINGLE_PAGES && pages.length <= FEW_PAGES
+      hasRoomForWhole &&= !whole
+      // To the browser a large value is a file of its own, so wait until that one is on the disk
+      const transaction = db.transaction('file', 'readwrite', { durability: whole ? 'strict' : 'default' })
       const store = transaction.objectStore('file')
       try {
-        if (scattered) {
-          scattered = false
-          store.delete(singlePages)
+        if (whole) {
           store.put(new Blob([file.read(0, file.size)]), 'whole')
+          store.delete(allPages)
         } else {
-          store.delete(IDBKeyRange.bound(file.pageCount, Infinity))
           for (const page of pages) store.put(file.read(page * PAGE_SIZE, PAGE_SIZE).slice(), page)
+          store.delete(IDBKeyRange.bound(file.pageCount, Infinity))
         }
         store.put({ size: file.size, state }, 'latest')
         transaction.commit()
@@ -63,6 +66,12 @@ export async function openPageStore(name: string): Promise<PageStore> {
         transaction.oncomplete = () => resolve()
         transaction.onabort = () => reject(transaction.error)
       })
+      if (whole) {
+        singlePages.clear()
+        hasRoomForWhole = true
+      } else {
+        for (const page of pages) singlePages.add(page)
+      }
     },
   }
 }
