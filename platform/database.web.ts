@@ -19,6 +19,7 @@ let problem: StorageProblem | undefined
 const problemListeners = new Set<(problem: StorageProblem) => void>()
 
 export async function loadDatabaseEngine(onBusy: () => void = () => {}): Promise<void> {
+  if (engine) return
   opening ??= openFile(onBusy)
   const [sqlite, file] = await Promise.all([loadSqlite(), opening])
   engine ??= { sqlite, vfs: installVfs(sqlite, file) }
@@ -54,7 +55,7 @@ async function openFile(onBusy: () => void): Promise<MemoryFile> {
     const store = await openPageStore(NAME)
     const { file, saveNow } = await openSavedFile(store, new Journal(localStorage), reportProblem)
     document.addEventListener('visibilitychange', saveNow)
-    void navigator.storage.persist().catch(() => {})
+    void askForLastingStorage()
     return file
   } catch (error) {
     // The app still works, but it forgets everything when the page is closed
@@ -63,15 +64,27 @@ async function openFile(onBusy: () => void): Promise<MemoryFile> {
   }
 }
 
+/** Without this a browser that runs short of space may clear the app's data. */
+async function askForLastingStorage(): Promise<void> {
+  try {
+    await navigator.storage.persist()
+  } catch {
+    // then it stays as it is
+  }
+}
+
 /** Resolves when no other tab has the database. The lock lasts as long as the page does, however it ends. */
-function lockDatabase(onBusy: () => void): Promise<void> {
-  return new Promise((resolve, reject) => {
-    const busy = setTimeout(onBusy, RELOAD_TIME)
-    const hold = () => {
-      clearTimeout(busy)
-      resolve()
-      return new Promise(() => {})
-    }
-    navigator.locks.request(NAME, hold).catch(reject)
-  })
+async function lockDatabase(onBusy: () => void): Promise<void> {
+  const busy = setTimeout(onBusy, RELOAD_TIME)
+  try {
+    await new Promise<void>((resolve, reject) => {
+      const hold = () => {
+        resolve()
+        return new Promise(() => {})
+      }
+      navigator.locks.request(NAME, hold).catch(reject)
+    })
+  } finally {
+    clearTimeout(busy)
+  }
 }

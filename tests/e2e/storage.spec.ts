@@ -1,0 +1,88 @@
+import type { BrowserContext, Page } from '@playwright/test'
+import { expect, openApp, test, waitForApp } from './app'
+
+async function openPreferences(context: BrowserContext): Promise<Page> {
+  const page = await context.newPage()
+  await openApp(page, '/preferences')
+  return page
+}
+
+const textSize = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
+
+/** Chooses a text size and, if asked, reloads in the same moment, before the choice can have been saved. */
+const chooseTextSize = (page: Page, name: string, reload = false) =>
+  textSize(page, name).evaluate((radio: HTMLElement, reload) => {
+    radio.click()
+    if (reload) location.reload()
+  }, reload)
+
+async function crash(page: Page): Promise<void> {
+  const devTools = await page.context().newCDPSession(page)
+  const crashed = page.waitForEvent('crash')
+  devTools.send('Page.crash').catch(() => {})
+  await crashed
+  await page.close()
+}
+
+test('what the user chose survives whatever happens to the page in the next moment', async ({ context }) => {
+  let page = await openPreferences(context)
+  const { usage } = await page.evaluate(() => navigator.storage.estimate())
+  expect(usage, 'a database of the real size').toBeGreaterThan(50_000_000)
+
+  await chooseTextSize(page, 'Large', true)
+  await waitForApp(page)
+  await expect(textSize(page, 'Large')).toBeChecked()
+
+  await chooseTextSize(page, 'Small')
+  await page.close()
+  page = await openPreferences(context)
+  await expect(textSize(page, 'Small')).toBeChecked()
+
+  await chooseTextSize(page, 'Normal')
+  await crash(page)
+  page = await openPreferences(context)
+  await expect(textSize(page, 'Normal')).toBeChecked()
+  await page.close()
+})
+
+test('a second tab waits until the first is closed, and finds what was done there', async ({ context }) => {
+  const first = await openPreferences(context)
+  const second = await context.newPage()
+  await second.goto('/preferences')
+  await expect(second.getByText('kavlo is already open')).toBeVisible()
+
+  await chooseTextSize(first, 'X-Large')
+  await first.close()
+  await waitForApp(second)
+  await expect(textSize(second, 'X-Large')).toBeChecked()
+  await chooseTextSize(second, 'Normal')
+  await second.close()
+})
+
+test('a storage that is full is told, and the app works without it', async ({ browser, baseURL }) => {
+  const page = await browser.newPage({ baseURL })
+  const devTools = await page.context().newCDPSession(page)
+  await devTools.send('Storage.overrideQuotaForOrigin', { origin: baseURL!, quotaSize: 10_000_000 })
+  await openApp(page, '/preferences')
+  await expect(page.getByText('Not saved')).toBeVisible()
+  await page.getByRole('button', { name: 'OK' }).click()
+  await chooseTextSize(page, 'Large')
+  await expect(textSize(page, 'Large')).toBeChecked()
+  await page.close()
+})
+
+test('a set-up that was killed while it wrote starts over and gets done', async ({ playwright, baseURL }) => {
+  const { launchOptions } = test.info().project.use
+  const profile = await playwright.chromium.launchPersistentContext('', { ...launchOptions, baseURL })
+  for (const moment of [0, 1000, 2000]) {
+    const page = await profile.newPage()
+    await page.goto('/')
+    await page.getByText('First-time setup').waitFor()
+    await page.waitForTimeout(moment)
+    await crash(page)
+  }
+  const page = await profile.newPage()
+  await openApp(page)
+  await expect(page.getByText('Dictionary not ready')).toBeHidden()
+  await profile.close()
+})
