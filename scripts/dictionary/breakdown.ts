@@ -2,13 +2,12 @@ import type { CompactEntry } from './compact-entry'
 import { stripTones } from './pinyin'
 
 /** The shortest useful form of an entry's meaning, for a card beside its character. */
-export function shortMeaning(entry: CompactEntry): string {
-  const senses = entry.definitions
-  const sense = (senses.find((each) => !/^(?:classifier|.*measure word)\b/.test(each)) ?? senses[0]!).replace(
-    / \([^()]*\)/g,
-    '',
-  )
-  return sense.split(/[;,] /)[0]!
+export function shortMeaning({ definitions }: CompactEntry): string {
+  const sense = definitions.find((each) => !/^classifier|measure word/.test(each)) ?? definitions[0]!
+  return sense
+    .replace(/ \([^()]*\)/g, '')
+    .replace(/,? \p{Script=Han}.*$/u, '')
+    .split(/[;,] /)[0]!
 }
 
 /** The characters of a word, each as it is read in this word; in rare words the app shows them bare. */

@@ -1,5 +1,5 @@
 import { entryId, type CompactEntry } from './compact-entry'
-import { readLines } from './own-entries'
+import { readLines } from './sources/files'
 import type { SyllabusWord } from './sources/syllabus'
 
 /** What the source writes and no learner should read. */

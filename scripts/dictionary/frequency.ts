@@ -1,4 +1,4 @@
-import { readLines } from './own-entries'
+import { readLines } from './sources/files'
 import type { SyllabusWord } from './sources/syllabus'
 import type { WordCount } from './sources/word-counts'
 

@@ -1,5 +1,5 @@
 import type { CompactEntry } from './compact-entry'
-import { readLines } from './own-entries'
+import { readLines } from './sources/files'
 
 /** The measure word of each noun in our own list, "-" for none. */
 export function readMeasureWords(): Map<string, string> {

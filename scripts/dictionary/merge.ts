@@ -1,6 +1,8 @@
-import type { CedictRow } from './sources/cedict'
+import { groupBy } from './group-by'
 import { markTone } from './pinyin'
-import { classifiersOf, cleanSenses, pointerOf, type Pointer } from './senses'
+import { classifiersOf, pointerOf, type Pointer } from './references'
+import { cleanSenses } from './senses'
+import type { CedictRow } from './sources/cedict'
 
 /** One reading of one written form, made of all rows of the source that share the two. */
 export interface Reading {
@@ -103,14 +105,4 @@ function weighTraditionalForms(rows: CedictRow[], commonness: (word: string) => 
       0,
     )
   }
-}
-
-function groupBy<T>(items: T[], keyOf: (item: T) => string): Map<string, T[]> {
-  const groups = new Map<string, T[]>()
-  for (const item of items) {
-    const group = groups.get(keyOf(item))
-    if (group) group.push(item)
-    else groups.set(keyOf(item), [item])
-  }
-  return groups
 }

@@ -1,6 +1,6 @@
 import type { Reading } from './merge'
 import { splitSyllables } from './pinyin'
-import { contentFile, readText } from './sources/package-file'
+import { readLines } from './sources/files'
 
 /**
  * The entries that we write ourselves, a line each: word, traditional form where it differs, pinyin and
@@ -13,7 +13,7 @@ export function parseOwnEntry(line: string): Reading {
   if (!simplified || !pinyin || senses.length === 0) throw new Error(`No entry: ${line}`)
   return {
     simplified,
-    traditional: traditional ?? simplified,
+    traditional: traditional ?? '',
     syllables: splitSyllables(pinyin),
     pinyin,
     senses,
@@ -25,12 +25,6 @@ export function parseOwnEntry(line: string): Reading {
 }
 
 export const readOwnEntries = (): Reading[] => readLines('dictionary/entries.txt').map(parseOwnEntry)
-
-/** The lines of one of our lists without its comments. */
-export const readLines = (path: string) =>
-  readText(contentFile(path))
-    .split('\n')
-    .filter((line) => line && !line.startsWith('#'))
 
 /** Puts our entries in the place of those with the same reading, or adds them. */
 export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] {
@@ -44,8 +38,11 @@ export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] 
     const ours = rest.get(keyOf(reading))
     if (!ours) return reading
     rest.delete(keyOf(reading))
-    const traditional = ours.traditional === ours.simplified ? reading.traditional : ours.traditional
-    return { ...ours, traditional, classifiers: reading.classifiers }
+    return { ...ours, traditional: ours.traditional || reading.traditional, classifiers: reading.classifiers }
   })
-  return [...merged, ...rest.values()]
+  const added = [...rest.values()].map((ours) => ({
+    ...ours,
+    traditional: ours.traditional || ours.simplified,
+  }))
+  return [...merged, ...added]
 }

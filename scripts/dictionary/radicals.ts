@@ -1,6 +1,6 @@
 import type { CompactEntry } from './compact-entry'
 import type { StrokeDrawing } from './sources/strokes'
-import { contentFile, readText } from './sources/package-file'
+import { readLines } from './sources/files'
 
 export interface Radical {
   number: number
@@ -10,26 +10,25 @@ export interface Radical {
   forms: { char: string; position: string }[]
 }
 
+/** The radical and the shapes that it takes in other characters. */
+export const formsOf = (radical: Radical) => [radical.char, ...radical.forms.map((form) => form.char)]
+
 /** The 214 Kangxi radicals in their order. */
 export function readRadicals(): Radical[] {
-  return readText(contentFile('dictionary/radicals.txt'))
-    .trimEnd()
-    .split('\n')
-    .filter((line) => !line.startsWith('#'))
-    .map((line) => {
-      const [description, forms = ''] = line.split(' | ')
-      const [number, char, pinyin, ...name] = description!.split(' ')
-      return {
-        number: Number(number),
-        char: char!,
-        pinyin: pinyin!,
-        name: name.join(' '),
-        forms: forms
-          .split(', ')
-          .filter(Boolean)
-          .map((form) => ({ char: [...form][0]!, position: form.slice([...form][0]!.length + 1) })),
-      }
-    })
+  return readLines('dictionary/radicals.txt').map((line) => {
+    const [description, forms = ''] = line.split(' | ')
+    const [number, char, pinyin, ...name] = description!.split(' ')
+    return {
+      number: Number(number),
+      char: char!,
+      pinyin: pinyin!,
+      name: name.join(' '),
+      forms: forms
+        .split(', ')
+        .filter(Boolean)
+        .map((form) => ({ char: [...form][0]!, position: form.slice([...form][0]!.length + 1) })),
+    }
+  })
 }
 
 /** Marks the entries of radicals and their forms as such, and makes those that no dictionary row has. */

@@ -1,42 +1,4 @@
-import { joinSyllables, markTone } from './pinyin'
-
-/** A pointer to another row: "隻|只[zhi1]". */
-const REFERENCE = /(?:([^\s[\]|(),;"]+)\|)?([^\s[\]|(),;"]+)\[([^\]]+)\]/u
-const REFERENCES = new RegExp(REFERENCE, 'gu')
-
-/** The numbered syllables between brackets, which the source sometimes writes together. */
-const splitSyllables = (text: string) => text.replace(/ ?: ?/g, ':').match(/[a-z:]+\d|[^\s\d]+/gi) ?? []
-
-/** Syllables as one word, or as several where capitals begin them. */
-const readReference = (text: string) =>
-  joinSyllables(splitSyllables(text).map(markTone)).replace(/(\p{Ll})'?(?=\p{Lu})/gu, '$1 ')
-
-/** What is left of a sense without its references when it only points elsewhere, as "old variant of 乾|干[gan1]" does. */
-const POINTING =
-  /^(?:\([^()]*\) ?)*(?:[a-z]+ ){0,3}(?:variant of|form of|see|see also|same as|also written|also written as|equivalent of|equivalent to|another name for|alternative (?:name|term) for|corruption of)(?:[\s,]|\band\b|\bor\b|\([^()]*\))*$/i
-
-export interface Pointer {
-  traditional: string
-  simplified: string
-  syllables: string[]
-}
-
-/** The row that a sense points to when it says nothing else. */
-export function pointerOf(sense: string): Pointer | null {
-  if (!POINTING.test(sense.replace(REFERENCES, ''))) return null
-  const [, traditional, simplified, syllables] = REFERENCE.exec(sense) ?? []
-  return simplified
-    ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) }
-    : null
-}
-
-/** The measure words of a row: "CL:個|个[ge4],位[wei4]" as a sense of its own or within one. */
-export function classifiersOf(senses: string[]): string[] {
-  return senses.flatMap((sense) => {
-    const list = /\bCL:(.*)$/.exec(sense)?.[1] ?? ''
-    return [...list.matchAll(REFERENCES)].map(([, , simplified]) => simplified!)
-  })
-}
+import { REFERENCES, readReference } from './references'
 
 const SAYS_NOTHING =
   /Kangxi radical|^(?:(?:[A-Z]?[a-z.]+ )?pr\. |also (?:written|transliterated)|see also|CL:|Japanese variant)/i

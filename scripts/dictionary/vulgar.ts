@@ -1,5 +1,5 @@
 import type { Reading } from './merge'
-import { readLines } from './own-entries'
+import { readLines } from './sources/files'
 
 export const readVulgarWords = () =>
   new Set(readLines('dictionary/vulgar.txt').flatMap((line) => line.split(' ')))

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs'
-import { packageFile, readText } from './package-file'
+import { packageFile, readText } from './files'
 
 export interface StrokeDrawing {
   strokes: string[]

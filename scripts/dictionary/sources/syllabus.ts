@@ -1,4 +1,4 @@
-import { contentFile, readTable } from './package-file'
+import { contentFile, readTable } from './files'
 
 /** One listing of a word in the HSK syllabus; a word may be listed more than once. */
 export interface SyllabusWord {

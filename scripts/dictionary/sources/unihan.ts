@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import sqlite3InitModule from '@sqlite.org/sqlite-wasm'
-import { packageFile } from './package-file'
+import { packageFile } from './files'
 
 export interface UnihanCharacter {
   /** Kangxi radical number and the strokes beyond it. */

@@ -1,4 +1,4 @@
-import { packageFile, readText } from './package-file'
+import { packageFile, readText } from './files'
 
 export interface WordCount {
   /** How often the word stands in a corpus of news, novels and reference books. */

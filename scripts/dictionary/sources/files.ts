@@ -12,3 +12,9 @@ export const readTable = (file: URL) =>
     .split('\n')
     .slice(1)
     .map((line) => line.split('\t'))
+
+/** The lines of one of the lists in content/ without its comments. */
+export const readLines = (path: string) =>
+  readText(contentFile(path))
+    .split('\n')
+    .filter((line) => line && !line.startsWith('#'))
