@@ -36,20 +36,19 @@ export function spell(simplified: string, syllables: string[], weight: WordWeigh
 
 const COMMON_WORD = 0.5
 
-/** Every capital begins a word; what isn't Chinese stands apart, as in "kǎlā OK". */
+/** Every capital begins a word, abbreviations are one, and commas stay: "kǎlā OK", "AB zhì". */
 function spellName(syllables: string[]): string {
-  const words: string[][] = []
-  let before = ''
-  for (const syllable of syllables) {
-    const isSign = /^[,·:]$/.test(syllable)
-    const startsWord = /^\p{Lu}/u.test(syllable) || /^[,·:]$/.test(before) || before === ''
-    if (isSign) {
-      if (syllable !== '·') words.at(-1)?.push(syllable)
-    } else if (startsWord) words.push([syllable])
-    else words.at(-1)!.push(syllable)
-    before = syllable
-  }
-  return words.map(joinSyllables).join(' ')
+  return syllables
+    .reduce((text, syllable) => {
+      if (syllable === ',') return `${text}, `
+      if (syllable === '·') return `${text} `
+      const isAfterLetters = /[A-Z]$/.test(text)
+      if (isAfterLetters && /^[A-Z]$/.test(syllable)) return text + syllable
+      const startsWord = isAfterLetters || /^$|\s$/.test(text) || /^\p{Lu}/u.test(syllable)
+      return startsWord ? `${text} ${syllable}` : joinSyllables([text, syllable])
+    }, '')
+    .replace(/\s+/g, ' ')
+    .trim()
 }
 
 const LINKS = new Set('之而不以所其于无为可')

@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest'
+import { parseRow } from './sources/cedict'
+import { cleanSenses } from './senses'
+
+test.each([
+  ['(literary) to walk', ['to walk (literary)']],
+  ['(bound form) to walk; to go', ['to walk; to go']],
+  ['book/CL:本[ben3],冊|册[ce4]/to write', ['book', 'to write']],
+  ['a saw (CL:把[ba3])/to saw', ['a saw', 'to saw']],
+  ['to help sb do sth', ['to help someone do something']],
+  ['(Tw) taxi/Taiwan pr. [ji4 cheng2]/coll. pr. [ji1]', ['taxi (Taiwan)']],
+  ['(used with 無|无[wu2] or 不[bu4]) entirely', ['entirely (used with 无 wú or 不 bù)']],
+  ['name of 張家口市|张家口市[Zhang1 jia1 kou3 Shi4]', ['name of 张家口市 Zhāngjiākǒu Shì']],
+  ['lit. draw legs on a snake (idiom); fig. to overdo it', ['to overdo it', 'lit. draw legs on a snake']],
+  ['(loanword) coffee', ['coffee']],
+])('cleans %s', (senses, clean) => {
+  expect(cleanSenses(parseRow(`字 字 [zi4] /${senses}/`).senses)).toEqual(clean)
+})

@@ -1,0 +1,20 @@
+import { expect, test } from 'vitest'
+import { spell } from './spelling'
+
+const WORDS = new Set(['打', '电话', '公共', '汽车', '高速', '公路', '大学', '管理'])
+const weight = (text: string) => (WORDS.has(text) ? 5 : 0)
+
+test.each([
+  ['朋友', 'péng you', 'noun', 'péngyou'],
+  ['打电话', 'dǎ diàn huà', 'verb', 'dǎ diànhuà'],
+  ['公共汽车', 'gōng gòng qì chē', 'noun', 'gōnggòng qìchē'],
+  ['高速公路管理', 'gāo sù gōng lù guǎn lǐ', 'noun', 'gāosù gōnglù guǎnlǐ'],
+  ['画蛇添足', 'huà shé tiān zú', 'idiom', 'huàshé-tiānzú'],
+  ['总而言之', 'zǒng ér yán zhī', 'idiom', "zǒng'éryánzhī"],
+  ['中华人民共和国', 'Zhōng huá Rén mín Gòng hé guó', 'proper noun', 'Zhōnghuá Rénmín Gònghéguó'],
+  ['马克·吐温', 'Mǎ kè · Tǔ wēn', 'proper noun', 'Mǎkè Tǔwēn'],
+  ['嗓子眼儿', 'sǎng zi yǎn r', 'noun', 'sǎngziyǎnr'],
+  ['卡拉OK', 'kǎ lā O K', 'noun', 'kǎlā OK'],
+])('spells %s', (word, syllables, type, pinyin) => {
+  expect(spell(word, syllables.split(' '), weight, type)).toBe(pinyin)
+})
