@@ -13,24 +13,24 @@ export interface Knowledge {
   hasDrawing: (char: string) => boolean
 }
 
-/** Names of places and people that hardly any text mentions. */
+/** Names need more mentions than words do, … */
 const KNOWN_NAME = 10
+/** … unless they are in use today: cities, firms, brands and people of our time, whom the corpus is too old to know. */
+const OF_TODAY = /\b(?:capital of|prefecture-level|brand|company|website)\b|\(19\d\d ?[-–]/
+const ELSEWHERE = /\((?:Tw|Taiwan|HK)\b/
 
 /** Leaves out what nobody looks up: names and rare words that the corpus doesn't know. */
 export function isWorthKeeping(
   reading: Reading,
   { count, isListed, isTaught, hasDrawing }: Knowledge,
 ): boolean {
-  const { simplified, senses, isName } = reading
+  const { simplified, isName } = reading
   if (simplified.includes('-')) return false
   if (isListed(simplified)) return true
   const chars = [...simplified]
   if (chars.length === 1) return hasDrawing(simplified) || !/\p{Script=Han}/u.test(simplified)
-  if (isName) return count(simplified) >= KNOWN_NAME
+  const text = reading.sourceSenses.join(' ')
+  if (isName) return count(simplified) >= KNOWN_NAME || (OF_TODAY.test(text) && !ELSEWHERE.test(text))
   if (count(simplified) > 3) return true
-  return (
-    !REMOTE.test(reading.sourceSenses.join(' ')) &&
-    senses.length > 0 &&
-    chars.every((char) => !/\p{Script=Han}/u.test(char) || isTaught(char))
-  )
+  return !REMOTE.test(text) && chars.every((char) => !/\p{Script=Han}/u.test(char) || isTaught(char))
 }
