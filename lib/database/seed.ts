@@ -40,47 +40,64 @@ export async function seedDictionary(
   const isChanged = ([hash, entry]: HashedEntry) => stored.get(entryId(entry)) !== hash
   // Read before anything is dropped: data that can't be read must not cost the user the old dictionary
   const firstShard = source.shardCount ? await source.loadShard(0) : []
-  const rebuild =
-    first || decodedByOlderApp || (total >= SMALLEST_SAMPLED_SOURCE && muchIs(isChanged, firstShard))
-  if (rebuild && !first) devLog('Update: ESCALATE to full reseed')
-  if (rebuild) dropFirstSeedDdl(db)
+  const shards = { ...source, loadShard: async (i: number) => (i ? source.loadShard(i) : firstShard) }
 
-  const target = { insertSql: (rows: number) => dictInsertSql(rows, !rebuild), values: rowValues }
-  const time = { load: 0, prep: 0, db: 0 }
-  let done = 0
-  let written = 0
-  for (let i = 0; i < source.shardCount; i++) {
-    const start = performance.now()
-    const shard = i === 0 ? firstShard : await source.loadShard(i)
-    time.load += performance.now() - start
-    if (shard.length === 0) continue
-
-    const pairs = rebuild ? shard : shard.filter(isChanged)
-    const spent = await bulkInsert(db, pairs, target, (k) =>
-      report(done + Math.round((shard.length * k) / pairs.length)),
+  if (first || decodedByOlderApp || (total >= SMALLEST_SAMPLED_SOURCE && muchIs(isChanged, firstShard))) {
+    if (!first) devLog('Update: ESCALATE to full reseed')
+    dropFirstSeedDdl(db)
+    await writeEntries(db, shards, { upsert: false, isWanted: () => true }, report)
+    await finalizeFirstSeedDdl(db)
+  } else {
+    const present = await writeEntries(db, shards, { upsert: true, isWanted: isChanged }, report)
+    removeEntries(
+      db,
+      [...stored.keys()].filter((id) => !present.has(id)),
     )
-    time.prep += spent.prepMs
-    time.db += spent.dbMs
-    for (const [, entry] of shard) stored.delete(entryId(entry))
-    written += pairs.length
-    done += shard.length
-    if (pairs.length === 0) {
-      report(done)
-      await nextTick()
-    }
   }
-  const [load, prep, inDb] = [time.load, time.prep, time.db].map(Math.round)
-  devLog(
-    `Seed: ${written} of ${done} rows written; loading ${load}ms, preparing ${prep}ms, database ${inDb}ms`,
-  )
 
-  if (rebuild) await finalizeFirstSeedDdl(db)
-  else removeEntries(db, [...stored.keys()])
   transaction(db, () => {
     persistBrowseCounts(db, source.version)
     setMeta('dict_decode_version', String(DECODE_VERSION), db)
     setMeta('dict_version', source.version, db)
   })
+}
+
+/** Writes the entries that are wanted, reports how far it is, and gives the ids of all. */
+async function writeEntries(
+  db: Database,
+  source: DictionarySource,
+  { upsert, isWanted }: { upsert: boolean; isWanted: (pair: HashedEntry) => boolean },
+  report: (done: number) => void,
+): Promise<Set<string>> {
+  const target = { insertSql: (rows: number) => dictInsertSql(rows, upsert), values: rowValues }
+  const ids = new Set<string>()
+  const time = { load: 0, prep: 0, db: 0 }
+  let written = 0
+  for (let i = 0; i < source.shardCount; i++) {
+    const start = performance.now()
+    const shard = await source.loadShard(i)
+    time.load += performance.now() - start
+    if (shard.length === 0) continue
+
+    const before = ids.size
+    const pairs = shard.filter(isWanted)
+    const spent = await bulkInsert(db, pairs, target, (k) =>
+      report(before + Math.round((shard.length * k) / pairs.length)),
+    )
+    time.prep += spent.prepMs
+    time.db += spent.dbMs
+    written += pairs.length
+    for (const [, entry] of shard) ids.add(entryId(entry))
+    if (pairs.length === 0) {
+      report(ids.size)
+      await nextTick()
+    }
+  }
+  const [load, prep, inDb] = [time.load, time.prep, time.db].map(Math.round)
+  devLog(
+    `Seed: ${written} of ${ids.size} rows written; loading ${load}ms, preparing ${prep}ms, database ${inDb}ms`,
+  )
+  return ids
 }
 
 function storedHashes(db: Database): Map<string, string> {
