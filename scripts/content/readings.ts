@@ -51,6 +51,8 @@ const RULES: Record<string, Rule[]> = {
     ['kōng', always],
   ],
   觉: [['jiào', always]],
+  啊: [['ā', ({ clause }) => clause === '']],
+  嗯: [['èn', always]],
   重: [['zhòng', always]],
   为: [['wèi', always]],
 }
