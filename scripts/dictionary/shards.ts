@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs'
 import type { CompactEntry } from './compact-entry'
 
 export interface ShardFiles {
@@ -39,12 +39,14 @@ export function packStrokes(drawings: [char: string, json: string][], shardCount
   return { shards, manifest: { format: FORMAT, version, chars: drawings.length, shards: shardCount } }
 }
 
-/** Replaces a folder of data files; the manifest comes last, so that a broken build leaves none. */
+/** Replaces a folder of data files in one step, so that no app or other build ever sees half of it. */
 export function writeShards(folder: URL, name: string, { manifest, shards }: ShardFiles): void {
-  rmSync(folder, { recursive: true, force: true })
-  mkdirSync(folder, { recursive: true })
+  const fresh = new URL(`../.${name}-${process.pid}/`, folder)
+  mkdirSync(fresh, { recursive: true })
   for (const [i, text] of shards.entries()) {
-    writeFileSync(new URL(`${name}-${String(i).padStart(2, '0')}.bin`, folder), text)
+    writeFileSync(new URL(`${name}-${String(i).padStart(2, '0')}.bin`, fresh), text)
   }
-  writeFileSync(new URL('manifest.json', folder), JSON.stringify(manifest, null, 2) + '\n')
+  writeFileSync(new URL('manifest.json', fresh), JSON.stringify(manifest, null, 2) + '\n')
+  rmSync(folder, { recursive: true, force: true })
+  renameSync(fresh, folder)
 }
