@@ -59,13 +59,13 @@ function mayBeRead(text: string, reading: string, lexicon: Lexicon): boolean {
   return entries.length === 0 || /^\p{Lu}/u.test(reading) || entries.some(({ pinyin }) => pinyin === reading)
 }
 
-/** Begins each sentence with a capital, as pinyin does. */
+/** Begins each sentence and each title with a capital, as pinyin does. */
 function capitalise(tokens: CompactToken[]): CompactToken[] {
   let isStart = true
   return tokens.map(([text, pinyin], index) => {
     if (!pinyin) {
       const opensSpeech = text === '“' && tokens[index - 1]?.[0] === '：'
-      isStart = opensSpeech || /^[。！？…]/.test(text) || (isStart && /^[“”‘’《（]/.test(text))
+      isStart = opensSpeech || /^[。！？…《]/.test(text) || (isStart && /^[“”‘’（]/.test(text))
       return [text]
     }
     const written = isStart ? capitalised(pinyin) : pinyin
