@@ -122,7 +122,7 @@ const dark = {
   tooltipText: '#1c1917',
   tooltipAccent: '#c2410c',
   wordHighlight: 'rgba(249, 115, 22, 0.28)',
-  sheetShadow: '#000000',
+  sheetShadow: 'rgba(0, 0, 0, 0.5)',
   stack: { shadow: '0px 4px 16px rgba(0, 0, 0, 0.45)' },
   photoUi: {
     backdrop: '#000000',
@@ -221,7 +221,7 @@ const light: Palette = {
   tooltipText: '#f9f6f0',
   tooltipAccent: '#fdba74',
   wordHighlight: 'rgba(234, 88, 12, 0.18)',
-  sheetShadow: '#3d3428',
+  sheetShadow: 'rgba(61, 52, 40, 0.16)',
   stack: { shadow: '0px 4px 14px rgba(61, 52, 40, 0.14)' },
   photoUi: {
     backdrop: '#ebe6de',
