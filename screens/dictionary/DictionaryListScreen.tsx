@@ -7,9 +7,9 @@ import { pushWordDetail } from '@/screens/word/navigate-to-word'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { useBackButton } from '@/ui/use-back-button'
 import { SearchBar } from './SearchBar'
 import { SearchResults } from './SearchResults'
-import { useBackButton } from './use-back-button'
 import { useSearch } from './use-search'
 
 /** The first screen of the dictionary tab: one box that searches while the user types. */

@@ -25,7 +25,6 @@ export function SearchBar({ query, onChange, onClear, ref }: Props) {
   const { top } = useSafeAreaInsets()
   const { fontScale } = useWindowDimensions()
   const { mode, modes, next } = useSearchInputMode()
-  const [focused, setFocused] = useState(false)
   const [fieldWidth, setFieldWidth] = useState(0)
   const [hintWidth, setHintWidth] = useState(0)
 
@@ -57,10 +56,8 @@ export function SearchBar({ query, onChange, onClear, ref }: Props) {
           // The return key hides a phone's keyboard; a real one stays in the box
           submitBehavior="blurAndSubmit"
           blurOnSubmit={false}
-          onFocus={() => setFocused(true)}
-          onBlur={() => setFocused(false)}
           onLayout={(event) => setFieldWidth(event.nativeEvent.layout.width)}
-          style={[styles.field, { height }, focused && styles.focused]}
+          style={[styles.field, { height }]}
         />
         <Text
           aria-hidden
@@ -99,7 +96,6 @@ const useStyles = makeStyles((palette) => ({
   logo: { width: 30, height: 30 },
   box: { flex: 1, justifyContent: 'center' },
   field: { paddingLeft: 4, paddingRight: 36, fontSize: 16, color: palette.text },
-  focused: {},
   measuredHint: { position: 'absolute', opacity: 0, fontSize: 16, pointerEvents: 'none' },
   clear: {
     position: 'absolute',

@@ -21,10 +21,12 @@ export function SearchResults({ search, openEntry }: Props) {
   const inset = useTabBarInset()
   const translate = useTranslate()
   const list = useRef<FlatList<SearchMatch>>(null)
+  const offset = useRef(0)
   const { query, resultQuery, results, breakdown } = search
 
   useEffect(() => {
-    list.current?.scrollToOffset({ offset: 0, animated: false })
+    // asked for only when it's needed: a browser lays the whole list out to answer
+    if (offset.current > 0) list.current?.scrollToOffset({ offset: 0, animated: false })
   }, [resultQuery])
 
   const onTranslate = translate && (() => translate(query.trim()))
@@ -64,6 +66,10 @@ export function SearchResults({ search, openEntry }: Props) {
       renderItem={({ item }) => <SearchRow match={item} query={highlighted} openEntry={openEntry} />}
       extraData={highlighted}
       initialNumToRender={12}
+      windowSize={5}
+      onScroll={(event) => {
+        offset.current = event.nativeEvent.contentOffset.y
+      }}
       ListHeaderComponent={header}
       ListEmptyComponent={empty}
       ListFooterComponent={isCut ? <Text style={styles.footer}>Keep typing to narrow it down</Text> : null}
