@@ -3,8 +3,9 @@ import { MemoryFile, PAGE_SIZE } from './memory-file'
 /** With more pages than this stored singly, the whole file is stored in one piece again … */
 const MAX_SINGLE_PAGES = 1000
 
-/** … but not while something large is being written: when a save has no more pages than this. */
-const FEW_PAGES = 100
+/** … but not while something large is being written: some time after the last save of so many pages. */
+const LARGE_SAVE = 100
+const QUIET_TIME = 5000
 
 /** The last complete state of the database file, in IndexedDB. */
 export interface PageStore {
@@ -23,6 +24,7 @@ export async function openPageStore(name: string): Promise<PageStore> {
   const db = await result(opening)
   const allPages = IDBKeyRange.bound(0, Infinity)
   const singlePages = new Set<IDBValidKey>()
+  let lastLargeSave = Date.now()
   let hasRoomForWhole = true
 
   return {
@@ -43,7 +45,9 @@ export async function openPageStore(name: string): Promise<PageStore> {
     },
 
     async save(file, pages, state) {
-      const whole = hasRoomForWhole && singlePages.size > MAX_SINGLE_PAGES && pages.length <= FEW_PAGES
+      if (pages.length > LARGE_SAVE) lastLargeSave = Date.now()
+      const quiet = Date.now() - lastLargeSave > QUIET_TIME
+      const whole = quiet && hasRoomForWhole && singlePages.size > MAX_SINGLE_PAGES
       hasRoomForWhole &&= !whole
       // To the browser a large value is a file of its own, so wait until that one is on the disk
       const transaction = db.transaction('file', 'readwrite', { durability: whole ? 'strict' : 'default' })
