@@ -22,15 +22,15 @@ export function WordLines({ entry, showTraditional, highlight, children }: Props
   return (
     <>
       <View style={styles.firstLine}>
-        <ScaledText numberOfLines={2} style={styles.characters}>
-          <HighlightText text={simplified} query={queryIn('characters')} />
+        <ScaledText numberOfLines={2} style={styles.written}>
+          <ScaledText style={styles.characters}>
+            <HighlightText text={simplified} query={queryIn('characters')} />
+          </ScaledText>
           {showTraditional && traditional !== simplified && (
             <ScaledText style={styles.traditional}> {traditional}</ScaledText>
           )}
-          <ScaledText style={styles.pinyin}>
-            {'  '}
-            <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin />
-          </ScaledText>
+          {'  '}
+          <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin />
         </ScaledText>
         <View style={styles.badges}>{children}</View>
       </View>
@@ -42,10 +42,10 @@ export function WordLines({ entry, showTraditional, highlight, children }: Props
 }
 
 const useStyles = makeStyles((palette) => ({
-  firstLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  characters: { flex: 1, fontSize: 21, lineHeight: 29, fontWeight: '600', color: palette.text },
-  traditional: { fontSize: 17, fontWeight: '400', color: palette.textMuted },
-  pinyin: { fontSize: 15, fontWeight: '400', color: palette.accentText },
-  badges: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  firstLine: { flexDirection: 'row', gap: 8 },
+  written: { flex: 1, fontSize: 15, lineHeight: 29, color: palette.accentText },
+  characters: { fontSize: 21, fontWeight: '600', color: palette.text },
+  traditional: { fontSize: 17, color: palette.textMuted },
+  badges: { flexDirection: 'row', alignItems: 'flex-start', gap: 6, paddingTop: 5 },
   meaning: { marginTop: 1, fontSize: 14, lineHeight: 20, color: palette.textSecondary },
 }))
