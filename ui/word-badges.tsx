@@ -1,5 +1,6 @@
 import { View, type ViewStyle } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import type { LevelPair } from '@/lib/hsk/browse-list'
 import { hskColor, hskLabel } from '@/lib/hsk/labels'
 import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
@@ -11,6 +12,21 @@ export function HskBadge({ level }: { level: number }) {
   return (
     <View style={[styles.badge, { backgroundColor: hskColor(level) }]}>
       <ScaledText style={[styles.text, styles.onFill]}>{hskLabel(level)}</ScaledText>
+    </View>
+  )
+}
+
+/** For a word that the syllabus lists in two levels. */
+export function HskPairBadge({ pair: [low, high] }: { pair: LevelPair }) {
+  const styles = useStyles()
+  return (
+    <View accessible aria-label={`${hskLabel(low)} and ${hskLabel(high)}`} style={styles.pair}>
+      <View style={[styles.half, styles.low, { backgroundColor: hskColor(low) }]}>
+        <ScaledText style={[styles.text, styles.onFill]}>{hskLabel(low)}</ScaledText>
+      </View>
+      <View style={[styles.half, styles.high, { backgroundColor: hskColor(high) }]}>
+        <ScaledText style={[styles.text, styles.onFill]}>{hskLabel(high).slice('HSK '.length)}</ScaledText>
+      </View>
     </View>
   )
 }
@@ -50,6 +66,10 @@ export function VulgarBadge() {
 
 const useStyles = makeStyles((palette) => ({
   badge: { justifyContent: 'center', minHeight: 20, paddingHorizontal: 6, borderRadius: 6 },
+  pair: { flexDirection: 'row', gap: 1, borderRadius: 6, overflow: 'hidden' },
+  half: { justifyContent: 'center', minHeight: 20 },
+  low: { paddingLeft: 6, paddingRight: 4 },
+  high: { paddingLeft: 4, paddingRight: 6 },
   text: { fontSize: 12, fontWeight: '600' },
   onFill: { color: palette.onFill },
   rank: { fontWeight: '500', color: palette.freqText, fontVariant: ['tabular-nums'] },

@@ -106,19 +106,36 @@ export function getListItemsByIds(ids: readonly string[]): Map<string, ListItem>
   return items
 }
 
-/** The order of a whole list. Its page reads only the words that come into view. */
-export function getBrowseListKeys(spec: BrowseListSpec, sort: string): BrowseListKey[] {
-  if (spec.kind === 'freq')
-    return listKeys(`WHERE ${IN_BAND} ORDER BY ${sortSql(sort)}`, [spec.from, spec.to])
-  if (spec.key === 'polyphones') return listKeys(polyphonesBy(sort))
+/** What follows the table's name for the words of a list; null when there is no such list. */
+function listConditions(spec: BrowseListSpec, sort: string): [sql: string, values: SqlValue[]] | null {
+  if (spec.kind === 'freq') return [`WHERE ${IN_BAND} ORDER BY ${sortSql(sort)}`, [spec.from, spec.to]]
+  if (spec.key === 'polyphones') return [polyphonesBy(sort), []]
   const where = SPECIAL_LIST_WHERE.get(spec.key)
-  return where ? listKeys(`WHERE ${where} ORDER BY ${sortSql(sort)}`) : []
+  return where ? [`WHERE ${where} ORDER BY ${sortSql(sort)}`, []] : null
 }
 
-const listKeys = (conditions: string, values: SqlValue[] = []): BrowseListKey[] =>
-  getDb()
+/** The order of a whole list. Its page reads only the words that come into view. */
+export function getBrowseListKeys(spec: BrowseListSpec, sort: string): BrowseListKey[] {
+  const list = listConditions(spec, sort)
+  if (!list) return []
+  const [conditions, values] = list
+  return getDb()
     .all<{ entry_id: string; type: string | null }>(
       `SELECT entry_id, type FROM dictionary ${conditions}`,
       values,
     )
     .map(({ entry_id: id, type }) => ({ id, type }))
+}
+
+/** The characters of the most common words in a list, for where nothing else is shown of them. */
+export function getCommonWords(spec: BrowseListSpec, limit: number): string[] {
+  const list = listConditions(spec, 'frequency')
+  if (!list) return []
+  const [conditions, values] = list
+  return getDb()
+    .all<{ simplified: string; vulgar: number | null }>(
+      `SELECT simplified, vulgar FROM dictionary ${conditions}${pageSql(limit)}`,
+      values,
+    )
+    .flatMap(({ simplified, vulgar }) => (vulgar ? [] : simplified))
+}

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { FlatList, Pressable, Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { SearchMatch } from '@/lib/search/match'
@@ -9,6 +9,7 @@ import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { Breakdown } from './Breakdown'
 import { TranslateChip } from './Chip'
+import { homeCardsOfScreen } from './home/home-cards'
 import { SearchHome } from './home/SearchHome'
 import { SearchRow } from './SearchRow'
 import { useTranslate } from './use-translate'
@@ -22,6 +23,7 @@ export function SearchResults({ search, openEntry }: Props) {
   const translate = useTranslate()
   const list = useRef<FlatList<SearchMatch>>(null)
   const offset = useRef(0)
+  const [homeCards] = useState(homeCardsOfScreen)
   const { query, resultQuery, results, breakdown } = search
 
   useEffect(() => {
@@ -54,7 +56,7 @@ export function SearchResults({ search, openEntry }: Props) {
       </View>
     ) : null
   const empty = !query.trim() ? (
-    <SearchHome openEntry={openEntry} />
+    <SearchHome cards={homeCards()} openEntry={openEntry} />
   ) : search.settled && breakdown.length === 0 ? (
     <NoResults query={query} onTranslate={isSentence ? onTranslate : undefined} />
   ) : null

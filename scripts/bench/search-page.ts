@@ -1,4 +1,5 @@
-// Runs in the browser: builds the dictionary as the app does, then searches as people type.
+// Runs in the browser: builds the dictionary as the app does, then draws the home's words and searches as people type.
+import { homeLists } from '@/lib/browse/home-lists'
 import { getDb, type SqlValue } from '@/lib/database/connection'
 import { initDatabase } from '@/lib/database/init'
 import { computeSearchResults } from '@/lib/search/search'
@@ -27,6 +28,14 @@ const QUERIES = 200
 function typed(words: string[]): string[] {
   const queries = words.flatMap((word) => Array.from(word, (_, i) => word.slice(0, i + 1).trim()))
   return [...new Set(queries.filter((query) => query.length <= MAX_LENGTH))]
+}
+
+/** Milliseconds until the search screen knows what to show under its empty box. */
+export async function measureHome(): Promise<number> {
+  await initDatabase()
+  const start = performance.now()
+  homeLists()
+  return performance.now() - start
 }
 
 /** Milliseconds for one query, and for its statements alone. */

@@ -7,7 +7,9 @@ import type { SearchTime } from './search-page'
 const root = join(__dirname, '../..')
 const folder = join(root, '.cache/bench')
 
-/** How long a search takes in a browser, with the whole dictionary. */
+const HOME_LIMIT = 100
+
+/** How long the home and a search take in a browser, with the whole dictionary. */
 export async function benchSearch(): Promise<void> {
   await bundlePage()
   const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
@@ -18,6 +20,9 @@ export async function benchSearch(): Promise<void> {
       route.fulfill({ path: join(folder, new URL(route.request().url()).pathname) }),
     )
     await page.goto('http://localhost/index.html')
+    const home = await page.evaluate<number>('bench.measureHome()')
+    console.log(`Home: ${home.toFixed(0)} ms, at most ${HOME_LIMIT} ms ${home <= HOME_LIMIT ? '✓' : '✗'}`)
+    if (home > HOME_LIMIT) process.exitCode = 1
     const searches = await page.evaluate<SearchTime[]>('bench.measureSearches()')
     report('Search, median', searches, 0.5, 16)
     report('Search, 95 %', searches, 0.95, 30)

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function BrowseScreen() {
-  return <ComingScreen title="Words" />
-}
+export { WordListScreen as default } from '@/screens/browse/WordListScreen'

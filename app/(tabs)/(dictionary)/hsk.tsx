@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function HskScreen() {
-  return <ComingScreen title="HSK" />
-}
+export { WordListScreen as default } from '@/screens/browse/WordListScreen'

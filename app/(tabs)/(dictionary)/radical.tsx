@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function RadicalScreen() {
-  return <ComingScreen title="Radical" />
-}
+export { WordListScreen as default } from '@/screens/browse/WordListScreen'

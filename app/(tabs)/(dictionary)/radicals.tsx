@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function RadicalsScreen() {
-  return <ComingScreen title="Kangxi radicals" />
-}
+export { RadicalsScreen as default } from '@/screens/browse/RadicalsScreen'

@@ -1,0 +1,27 @@
+import type { SearchResult } from '@/lib/dictionary/entry'
+import type { Token } from '@/lib/dictionary/tokens'
+import type { LevelPair } from '@/lib/hsk/browse-list'
+import type { CategoryBadge } from '../categories'
+
+/** Plain text, or a text whose Chinese words bring their reading. */
+export type AboutLine = string | Token[]
+
+export interface AboutContent {
+  lede?: AboutLine
+  topics: AboutTopic[]
+}
+
+export interface AboutTopic {
+  title?: string
+  body?: AboutLine
+  diagram?: AboutDiagram
+}
+
+export type AboutDiagram =
+  | { kind: 'levels'; rows: Dimmable<{ level: number; count: number }>[] }
+  | { kind: 'bands'; rows: Dimmable<{ label: string; count: number; words: Token[] }>[] }
+  | { kind: 'categories'; rows: Dimmable<{ badge: CategoryBadge; count: string; line: AboutLine }>[] }
+  | { kind: 'examples'; rows: { word: SearchResult; pair?: LevelPair }[] }
+
+/** Rows other than that of the list which the reader comes from are dim. */
+type Dimmable<Row> = Row & { dim: boolean }

@@ -1,0 +1,62 @@
+import { FREQ_BANDS } from '@/lib/database/browse-counts'
+import { getFrequencyBandCounts } from '@/lib/dictionary/list-counts'
+import { hskLabel } from '@/lib/hsk/labels'
+import { getHskBrowseCounts, getHskCardRows } from '@/lib/hsk/word-lists'
+import { categoryCardWords, frequencyCardWords } from './card-words'
+import { categoryCounts, kangxiBadge, specialCategories, type CategoryBadge } from './categories'
+
+/** A word list with a card on the home. */
+interface HomeList {
+  /** Its name and size. */
+  label: string
+  /** Sample words, drawn anew at every call. */
+  rows: string[][]
+  /** The address of its page. */
+  path: string
+}
+
+/** The lists that the home offers, without the empty ones. */
+export const homeLists = () => ({ hsk: hskLists(), categories: categoryLists(), frequency: frequencyLists() })
+
+function hskLists(): (HomeList & { level: number; count: string })[] {
+  const counts = getHskBrowseCounts()
+  return [1, 2, 3, 4, 5, 6, 7]
+    .filter((level) => counts[level])
+    .map((level) => {
+      const count = counts[level]!.toLocaleString()
+      return {
+        level,
+        count,
+        label: `${hskLabel(level)}, ${count} words`,
+        rows: getHskCardRows(level),
+        path: `/hsk?level=${level}`,
+      }
+    })
+}
+
+function categoryLists(): (HomeList & { badge: CategoryBadge })[] {
+  const counts = categoryCounts()
+  const radicals = { ...kangxiBadge, key: 'radicals', noun: 'radicals' }
+  return [radicals, ...specialCategories]
+    .filter(({ key }) => counts[key])
+    .map((category) => ({
+      badge: category,
+      label: `${category.label}, ${counts[category.key]!.toLocaleString()} ${category.noun}`,
+      rows: categoryCardWords(category.key).rows,
+      path: category === radicals ? '/radicals' : `/browse?special=${category.key}`,
+    }))
+}
+
+function frequencyLists(): (HomeList & { band: string; count: string })[] {
+  const counts = getFrequencyBandCounts()
+  return FREQ_BANDS.filter(([from, to]) => counts[`${from}-${to}`]).map(([from, to, band]) => {
+    const count = counts[`${from}-${to}`]!.toLocaleString()
+    return {
+      band,
+      count,
+      label: `Frequency ${band}, ${count} words`,
+      rows: frequencyCardWords(from, to).rows,
+      path: `/browse?from=${from}&to=${to}`,
+    }
+  })
+}

@@ -1,0 +1,94 @@
+import { useMemo } from 'react'
+import { FlatList, Pressable, Text, View } from 'react-native'
+import { KANGXI_SORT_MENU, useBrowseSort } from '@/lib/browse/sort'
+import { getKangxiRadicals, type RadicalTile } from '@/lib/dictionary/radicals'
+import { pushOnce } from '@/lib/navigation/push-once'
+import { ScaledText } from '@/ui/font-scale'
+import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
+import { makeStyles } from '@/ui/make-styles'
+import { PageHeader } from '@/ui/PageHeader'
+import { SortControl } from '@/ui/SortControl'
+
+const UNCOUNTED_STROKES = 99
+
+const ORDERS = new Map<string, (a: RadicalTile, b: RadicalTile) => number>([
+  ['strokes', (a, b) => (a.strokes ?? UNCOUNTED_STROKES) - (b.strokes ?? UNCOUNTED_STROKES)],
+  ['usage', (a, b) => b.charCount - a.charCount],
+  ['pinyin', (a, b) => (a.pinyinPlain < b.pinyinPlain ? -1 : a.pinyinPlain > b.pinyinPlain ? 1 : 0)],
+])
+
+/** The radicals of the Kangxi dictionary; each opens the characters that are filed under it. */
+export function RadicalsScreen() {
+  const styles = useStyles()
+  const inset = useTabBarInset()
+  const columns = useLayoutMode().isWide ? 4 : 2
+  const [sort, setSort] = useBrowseSort(KANGXI_SORT_MENU, 'kangxi', 'radicals_sort')
+  const radicals = useMemo(() => {
+    const order = ORDERS.get(sort)
+    return order ? [...getKangxiRadicals()].sort(order) : getKangxiRadicals()
+  }, [sort])
+  return (
+    <View style={styles.screen}>
+      <PageHeader title="Kangxi radicals" />
+      <FlatList
+        key={columns}
+        numColumns={columns}
+        data={radicals}
+        keyExtractor={({ number }) => String(number)}
+        renderItem={({ item }) => <Tile radical={item} />}
+        ListHeaderComponent={
+          <View style={styles.top}>
+            <Text style={styles.count}>{radicals.length} radicals</Text>
+            <SortControl menu={KANGXI_SORT_MENU} sort={sort} onSelect={setSort} />
+          </View>
+        }
+        columnWrapperStyle={styles.tiles}
+        contentContainerStyle={[focusedContent, styles.content, { paddingBottom: 12 + inset }]}
+      />
+    </View>
+  )
+}
+
+function Tile({ radical }: { radical: RadicalTile }) {
+  const styles = useStyles()
+  const { simplified, variants, number, pinyin, name, charCount } = radical
+  return (
+    <Pressable
+      role="button"
+      onPress={() => pushOnce(`/radical?char=${encodeURIComponent(simplified)}`)}
+      style={({ pressed }) => [styles.tile, pressed && styles.pressed]}
+    >
+      <ScaledText style={styles.number}>#{number}</ScaledText>
+      <ScaledText style={styles.radical}>
+        {simplified} <ScaledText style={styles.variants}>{variants.join(' ')}</ScaledText>
+      </ScaledText>
+      <ScaledText numberOfLines={1} style={styles.name}>
+        <ScaledText style={styles.pinyin}>{pinyin}</ScaledText> {name ?? `Radical ${number}`}
+      </ScaledText>
+      <ScaledText style={styles.chars}>{charCount.toLocaleString()} characters</ScaledText>
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  screen: { flex: 1 },
+  content: { gap: 8, paddingHorizontal: 16 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 10 },
+  count: { fontSize: 14, fontWeight: '600', color: palette.textSecondary },
+  tiles: { gap: 8 },
+  tile: {
+    flex: 1,
+    padding: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  pressed: { opacity: 0.7 },
+  number: { position: 'absolute', top: 10, right: 12, fontSize: 12, color: palette.textFaint },
+  radical: { fontSize: 28, lineHeight: 38, color: palette.text },
+  variants: { fontSize: 20, color: palette.textMuted },
+  name: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },
+  pinyin: { color: palette.accentText },
+  chars: { fontSize: 12, lineHeight: 17, color: palette.textMuted },
+}))

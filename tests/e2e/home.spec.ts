@@ -1,0 +1,73 @@
+import type { Page } from '@playwright/test'
+import { expect, openApp, test } from './app'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+test('a new user is offered four words, then finds those that were looked up', async ({ browser }) => {
+  const page = await (await browser.newContext()).newPage()
+  await openApp(page)
+  const hint = page.getByText('Words you look up appear here. Try one of these.')
+  await expect(hint).toBeVisible()
+  for (const word of ['你好', '谢谢', '茶', '猫'])
+    await expect(button(page, new RegExp(`^${word}`))).toBeVisible()
+
+  await button(page, /^茶/).click()
+  await page.getByText('Meanings').waitFor()
+  await page.goBack()
+  await expect(hint).toBeHidden()
+  await expect(button(page, /^猫/)).toBeHidden()
+
+  await button(page, 'Clear').click()
+  await expect(page.getByText('This will remove all 1 recent entries.')).toBeVisible()
+  await button(page, 'Cancel').click()
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await expect(button(page, /^茶/)).toBeVisible()
+  await button(page, 'Clear').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Clear' }).click()
+  await expect(page.getByText('Recent', { exact: true })).toBeHidden()
+  await page.context().close()
+})
+
+test('the home is there with the first frame of the search screen', async ({ page }) => {
+  await page.addInitScript(() => {
+    const seen = ((window as any).firstSeen = {} as Record<string, number>)
+    const parts = { box: '[aria-label="Search box"]', lastCard: '[aria-label^="Frequency 10k–20k"]' }
+    new MutationObserver(() => {
+      for (const [name, selector] of Object.entries(parts))
+        if (document.querySelector(selector)) seen[name] ??= performance.now()
+    }).observe(document, { childList: true, subtree: true })
+  })
+  await openApp(page)
+  await button(page, /^Frequency 10k–20k/).waitFor()
+  const { box, lastCard } = await page.evaluate(() => (window as any).firstSeen)
+  expect(lastCard - box).toBeLessThan(100)
+})
+
+test('the cards count the words of the syllabus and open lists of that length', async ({ page }) => {
+  const words = {
+    '1': '300',
+    '2': '200',
+    '3': '500',
+    '4': '1,000',
+    '5': '1,600',
+    '6': '1,800',
+    '7-9': '5,600',
+  }
+  for (const [level, count] of Object.entries(words)) {
+    await button(page, `HSK ${level}, ${count} words`).click()
+    await expect(page.getByText(`${count} words`, { exact: true })).toBeVisible()
+    await page.goBack()
+  }
+  await button(page, 'HSK 2, 200 words').click()
+  await expect(page.getByLabel('HSK 2 and HSK 4')).toBeVisible()
+  await expect(button(page, /^就/)).toBeVisible()
+  await button(page, 'Most common').click()
+  await page.getByRole('radio', { name: 'Pinyin A–Z' }).click()
+  await expect(button(page, /^就/)).toBeHidden()
+})
+
+test('a word in an about sheet opens', async ({ page }) => {
+  await button(page, 'About categories').click()
+  await page.getByRole('link', { name: '画蛇添足' }).click()
+  await expect(page.getByRole('heading', { name: '画蛇添足' })).toBeVisible()
+})
