@@ -1,7 +1,8 @@
-import { View } from 'react-native'
+import { Text, View } from 'react-native'
 import type { CategoryBadge as Look } from '@/lib/browse/categories'
+import { hskColor, hskLabel } from '@/lib/hsk/labels'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from './font-scale'
+import { MAX_CARD_SCALE } from './card-scale'
 import { makeStyles } from './make-styles'
 
 type Props = { text: string; background: string; color: string; caps?: boolean }
@@ -11,12 +12,20 @@ export function ListBadge({ text, background, color, caps }: Props) {
   const styles = useStyles()
   return (
     <View style={[styles.badge, { backgroundColor: background }]}>
-      <ScaledText numberOfLines={1} style={[styles.text, caps && styles.caps, { color }]}>
+      <Text
+        numberOfLines={1}
+        maxFontSizeMultiplier={MAX_CARD_SCALE}
+        style={[styles.text, caps && styles.caps, { color }]}
+      >
         {text}
-      </ScaledText>
+      </Text>
     </View>
   )
 }
+
+export const LevelBadge = ({ level }: { level: number }) => (
+  <ListBadge text={hskLabel(level)} background={hskColor(level)} color={useTheme().onFill} />
+)
 
 export function CategoryBadge({ badge, caps }: { badge: Look; caps?: boolean }) {
   const palette = useTheme()

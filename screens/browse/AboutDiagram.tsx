@@ -5,11 +5,12 @@ import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import type { Token } from '@/lib/dictionary/tokens'
 import { hskColor } from '@/lib/hsk/labels'
 import { useAboutSheetStyles } from '@/ui/about-sheet-styles'
+import { useCardScale } from '@/ui/card-scale'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
-import { BandBadge, CategoryBadge } from '@/ui/ListBadge'
+import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/ListBadge'
 import { makeStyles } from '@/ui/make-styles'
 import { PopupText } from '@/ui/PopupText'
-import { FrequencyBadge, HskBadge, HskPairBadge } from '@/ui/word-badges'
+import { FrequencyBadge, HskPairBadge } from '@/ui/word-badges'
 
 type OnWord = (word: SearchResult) => void
 type RowsOf<Kind extends Diagram['kind']> = { rows: Extract<Diagram, { kind: Kind }>['rows'] }
@@ -33,7 +34,7 @@ export function AboutDiagram({ diagram, onWord }: { diagram: Diagram; onWord: On
 function LevelLadder({ rows }: RowsOf<'levels'>) {
   const texts = useAboutSheetStyles()
   const styles = useStyles()
-  const { s } = useFontScale()
+  const badgeCell = BADGE_CELL * useCardScale()
   const largest = Math.max(1, ...rows.map(({ count }) => count))
   const total = rows.reduce((sum, { count }) => sum + count, 0)
   return (
@@ -41,8 +42,8 @@ function LevelLadder({ rows }: RowsOf<'levels'>) {
       <ScaledText style={texts.caption}>New words at each level, on top of the levels before</ScaledText>
       {rows.map(({ level, count, dim }) => (
         <View key={level} style={[styles.row, dim && texts.dim]}>
-          <View style={[styles.cell, { width: s(BADGE_CELL) }]}>
-            <HskBadge level={level} />
+          <View style={[styles.cell, { width: badgeCell }]}>
+            <LevelBadge level={level} />
           </View>
           <View style={styles.track}>
             <View
@@ -66,12 +67,13 @@ function BandTable({ rows, onWord }: RowsOf<'bands'> & { onWord: OnWord }) {
   const texts = useAboutSheetStyles()
   const styles = useStyles()
   const { s } = useFontScale()
+  const badgeCell = BADGE_CELL * useCardScale()
   return (
     <>
       <ScaledText style={texts.caption}>Each band, the words in it and its most common ones</ScaledText>
       {rows.map(({ label, count, words, dim }) => (
         <View key={label} style={[styles.row, dim && texts.dim]}>
-          <View style={[styles.cell, { width: s(BADGE_CELL) }]}>
+          <View style={[styles.cell, { width: badgeCell }]}>
             <BandBadge label={label} />
           </View>
           <ScaledText style={[styles.bandCount, { width: s(48) }]}>{count.toLocaleString()}</ScaledText>

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
-import { Pressable, Text, useWindowDimensions, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
+import { MAX_CARD_SCALE, useCardScale } from '@/ui/card-scale'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -16,15 +17,13 @@ export interface HomeCard {
 
 const HOME_CARD_WIDTH = 136
 export const HOME_CARD_WIDE = 156
-const MAX_TEXT_SCALE = 1.6
 const WORDS_HEIGHT = 42
 
 /** Cards that each open a word list. */
 export function HomeCardRow({ cards, width = HOME_CARD_WIDTH }: { cards: HomeCard[]; width?: number }) {
   const styles = useStyles()
-  const { fontScale } = useWindowDimensions()
+  const scale = useCardScale()
   if (cards.length === 0) return null
-  const scale = Math.min(Math.max(fontScale, 1), MAX_TEXT_SCALE)
   return (
     <FadingScrollView contentContainerStyle={styles.row}>
       {cards.map(({ badge, count, rows, label, path }) => (
@@ -38,7 +37,7 @@ export function HomeCardRow({ cards, width = HOME_CARD_WIDTH }: { cards: HomeCar
           <View style={styles.top}>
             {badge}
             {count && (
-              <Text numberOfLines={1} maxFontSizeMultiplier={MAX_TEXT_SCALE} style={styles.count}>
+              <Text numberOfLines={1} maxFontSizeMultiplier={MAX_CARD_SCALE} style={styles.count}>
                 {count}
               </Text>
             )}
@@ -50,7 +49,7 @@ export function HomeCardRow({ cards, width = HOME_CARD_WIDTH }: { cards: HomeCar
                   <Text
                     key={word}
                     numberOfLines={1}
-                    maxFontSizeMultiplier={MAX_TEXT_SCALE}
+                    maxFontSizeMultiplier={MAX_CARD_SCALE}
                     style={styles.word}
                   >
                     {word}

@@ -1,6 +1,5 @@
 import { homeLists } from '@/lib/browse/home-lists'
-import { BandBadge, CategoryBadge } from '@/ui/ListBadge'
-import { HskBadge } from '@/ui/word-badges'
+import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/ListBadge'
 import type { HomeCard } from './HomeCardRow'
 
 export interface HomeCards {
@@ -18,7 +17,7 @@ export function homeCardsOfScreen(): () => HomeCards {
 function drawCards(): HomeCards {
   const { hsk, categories, frequency } = homeLists()
   return {
-    hsk: hsk.map((list) => ({ ...list, badge: <HskBadge level={list.level} /> })),
+    hsk: hsk.map((list) => ({ ...list, badge: <LevelBadge level={list.level} /> })),
     categories: categories.map((list) => ({ ...list, badge: <CategoryBadge badge={list.badge} /> })),
     frequency: frequency.map((list) => ({ ...list, badge: <BandBadge label={list.band} /> })),
   }
