@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { tokenLevel, type LevelMaps } from '@/lib/hsk/levels'
 import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
-import { contentFile } from '../dictionary/sources/package-file'
+import { contentFile } from '../dictionary/sources/files'
 import { annotateSentence } from './annotate'
 import type { Headword } from './cut'
 import { readLines } from './files'

@@ -1,5 +1,5 @@
 import { parse } from 'yaml'
-import { contentFile, readText } from '../dictionary/sources/package-file'
+import { contentFile, readText } from '../dictionary/sources/files'
 
 /** The lines of a text file in content/, cut at their bars, without comments. */
 export const readLines = (path: string) =>
