@@ -19,7 +19,7 @@ module.exports = defineConfig([
       'import/no-cycle': ['error', { ignoreExternal: true }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'react-hooks/exhaustive-deps': 'error',
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(bin|wasm|png|json|ttf)$'] }],
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(bin|wasm|png|json|ttf|TXT)$'] }],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },

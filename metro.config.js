@@ -2,7 +2,7 @@ const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
-config.resolver.assetExts.push('bin', 'wasm')
+config.resolver.assetExts.push('bin', 'wasm', 'TXT')
 
 // Entry points of the SQLite package that we don't use and that Metro can't bundle
 const unusedSqliteFiles = /sqlite3-(worker1-promiser\.mjs|worker1\.mjs|opfs-async-proxy\.js)$/

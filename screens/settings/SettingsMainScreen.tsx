@@ -1,37 +1,49 @@
 import Constants from 'expo-constants'
 import { router } from 'expo-router'
+import { useState } from 'react'
 import { Pressable, ScrollView, Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
-import { Icon } from '@/ui/Icon'
+import { Icon, type IconName } from '@/ui/Icon'
 import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
+import { CreditsSheet } from './CreditsSheet'
 
 export function SettingsMainScreen() {
-  const palette = useTheme()
   const styles = useStyles()
+  const [creditsShown, showCredits] = useState(false)
   return (
     <View style={styles.screen}>
       <PageHeader title="Settings" />
       <ScrollView contentContainerStyle={styles.content}>
-        <Pressable
-          accessibilityRole="link"
-          onPress={() => router.push('/preferences')}
-          style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-        >
-          <Icon name="options-outline" size={20} color={palette.accent} />
-          <Text style={styles.label}>Preferences</Text>
-          <Icon name="chevron-forward" size={18} color={palette.textFaint} />
-        </Pressable>
+        <MenuRow label="Preferences" icon="options-outline" onPress={() => router.push('/preferences')} />
+        <MenuRow label="Credits & Licenses" icon="document-text-outline" onPress={() => showCredits(true)} />
         <Text style={styles.version}>kavlo v{Constants.expoConfig?.version}</Text>
       </ScrollView>
+      <CreditsSheet visible={creditsShown} onClose={() => showCredits(false)} />
     </View>
+  )
+}
+
+function MenuRow({ label, icon, onPress }: { label: string; icon: IconName; onPress: () => void }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <Pressable
+      accessibilityRole="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Icon name={icon} size={20} color={palette.accent} />
+      <Text style={styles.label}>{label}</Text>
+      <Icon name="chevron-forward" size={18} color={palette.textFaint} />
+    </Pressable>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
-  content: { ...focusedContent, flexGrow: 1, padding: 16 },
+  content: { ...focusedContent, flexGrow: 1, gap: 10, padding: 16 },
   row: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -25,7 +25,7 @@ test('the theme follows the system until one is chosen, and the text size stays 
   await expect.poll(background).not.toBe(light)
 
   await tab(page, 'Settings').click()
-  await page.getByRole('link', { name: 'Preferences' }).click()
+  await page.getByRole('button', { name: 'Preferences' }).click()
   await page.getByRole('radio', { name: 'Light' }).click()
   await expect.poll(background).toBe(light)
   await page.getByRole('radio', { name: 'Large', exact: true }).click()
@@ -36,7 +36,7 @@ test('the theme follows the system until one is chosen, and the text size stays 
   expect(await background()).toBe(light)
   await tab(page, 'Settings').click()
   if (!(await page.getByText('to study; to learn').isVisible()))
-    await page.getByRole('link', { name: 'Preferences' }).click()
+    await page.getByRole('button', { name: 'Preferences' }).click()
   await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
   await page.getByRole('radio', { name: 'Normal', exact: true }).click()
   await page.getByRole('radio', { name: 'System' }).click()
