@@ -1,4 +1,5 @@
 import { writeFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { buildLevelMaps } from '@/lib/hsk/levels'
 import type { CompactEntry } from '../dictionary/compact-entry'
 import { addExamples } from './examples'
@@ -34,8 +35,8 @@ export function addTexts(entries: CompactEntry[]): HskFiles {
 }
 
 /** Writes the files beside the dictionary that they were made with. */
-export function writeHskFiles(folder: URL, files: HskFiles, dictVersion: string): void {
+export function writeHskFiles(folder: string, files: HskFiles, dictVersion: string): void {
   for (const [name, content] of Object.entries(files)) {
-    writeFileSync(new URL(`${name}.json`, folder), JSON.stringify({ formatVersion: 1, dictVersion, ...content }))
+    writeFileSync(join(folder, `${name}.json`), JSON.stringify({ formatVersion: 1, dictVersion, ...content }))
   }
 }

@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto'
-import { mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs'
+import { mkdirSync, writeFileSync } from 'node:fs'
+import { basename, join } from 'node:path'
 import type { CompactEntry } from './compact-entry'
+import type { StrokeDrawing } from './sources/strokes'
 
 export interface ShardFiles {
   manifest: object
@@ -10,16 +12,20 @@ export interface ShardFiles {
 
 const FORMAT = 2
 const DICTIONARY_SHARDS = 24
+/** The app writes 2,048 entries at a time and reports its progress after each; whole shards give even steps. */
+const ENTRIES_PER_SHARD = 2 * 2048
+export const MOST_ENTRIES = DICTIONARY_SHARDS * ENTRIES_PER_SHARD
+const STROKE_SHARDS = 8
 
 const shortHash = (text: string) => createHash('sha256').update(text).digest('base64url').slice(0, 10)
 
 /** Packs entries with a hash each, which lets the app update only the rows that changed. */
 export function packEntries(entries: CompactEntry[]): ShardFiles & { version: string } {
+  if (entries.length > MOST_ENTRIES) throw new Error(`${entries.length} entries, ${MOST_ENTRIES} at most`)
   const pairs = entries.map((entry) => [shortHash(JSON.stringify(entry)), entry] as const)
   const version = shortHash(pairs.map(([hash]) => hash).join())
-  const perShard = Math.ceil(pairs.length / DICTIONARY_SHARDS)
   const shards = Array.from({ length: DICTIONARY_SHARDS }, (_, i) =>
-    JSON.stringify(pairs.slice(i * perShard, (i + 1) * perShard)),
+    JSON.stringify(pairs.slice(i * ENTRIES_PER_SHARD, (i + 1) * ENTRIES_PER_SHARD)),
   )
   return {
     version,
@@ -28,25 +34,24 @@ export function packEntries(entries: CompactEntry[]): ShardFiles & { version: st
   }
 }
 
-/** Packs drawings by character, each as a text that is ready to be written into its shard. */
-export function packStrokes(drawings: [char: string, json: string][], shardCount = 8): ShardFiles {
-  const perShard = Math.ceil(drawings.length / shardCount)
-  const shards = Array.from({ length: shardCount }, (_, i) => {
-    const members = drawings.slice(i * perShard, (i + 1) * perShard)
-    return `{${members.map(([char, json]) => `${JSON.stringify(char)}:${json}`).join()}}`
-  })
+/** Packs the drawings by character. */
+export function packStrokes(drawings: Map<string, StrokeDrawing>): ShardFiles {
+  const pairs = [...drawings].map(
+    ([char, { strokes, medians }]) => [char, { s: strokes, m: medians }] as const,
+  )
+  const perShard = Math.ceil(pairs.length / STROKE_SHARDS)
+  const shards = Array.from({ length: STROKE_SHARDS }, (_, i) =>
+    JSON.stringify(Object.fromEntries(pairs.slice(i * perShard, (i + 1) * perShard))),
+  )
   const version = shortHash(shards.join())
-  return { shards, manifest: { format: FORMAT, version, chars: drawings.length, shards: shardCount } }
+  return { shards, manifest: { format: FORMAT, version, chars: pairs.length, shards: shards.length } }
 }
 
-/** Replaces a folder of data files in one step, so that no app or other build ever sees half of it. */
-export function writeShards(folder: URL, name: string, { manifest, shards }: ShardFiles): void {
-  const fresh = new URL(`../.${name}-${process.pid}/`, folder)
-  mkdirSync(fresh, { recursive: true })
+/** Writes the manifest and the shards, named after their folder. */
+export function writeShards(folder: string, { manifest, shards }: ShardFiles): void {
+  mkdirSync(folder)
   for (const [i, text] of shards.entries()) {
-    writeFileSync(new URL(`${name}-${String(i).padStart(2, '0')}.bin`, fresh), text)
+    writeFileSync(join(folder, `${basename(folder)}-${String(i).padStart(2, '0')}.bin`), text)
   }
-  writeFileSync(new URL('manifest.json', fresh), JSON.stringify(manifest, null, 2) + '\n')
-  rmSync(folder, { recursive: true, force: true })
-  renameSync(fresh, folder)
+  writeFileSync(join(folder, 'manifest.json'), JSON.stringify(manifest, null, 2) + '\n')
 }

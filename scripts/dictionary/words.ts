@@ -80,7 +80,9 @@ export function buildWords(
     })),
   )
   const rank = ({ entry }: Word) => entry.frequency ?? ranks.size + 1
-  return words.sort((a, b) => rank(a) - rank(b))
+  return words
+    .sort((a, b) => rank(a) - rank(b))
+    .filter(({ entry }) => entry.frequency || entry.type !== 'idiom')
 }
 
 const UNLISTED = 8
