@@ -4,7 +4,8 @@ import { stackOptions } from './stack-options'
 
 export function DictionaryStackLayout() {
   return (
-    <Stack screenOptions={stackOptions(useTheme())}>
+    // named, since it would be the one listed here otherwise
+    <Stack initialRouteName="index" screenOptions={stackOptions(useTheme())}>
       <Stack.Screen
         name="map"
         // a picture that has grown over the whole screen is followed by the map at once
