@@ -1,6 +1,7 @@
 import { setStyle } from 'expo-navigation-bar'
 import * as SplashScreen from 'expo-splash-screen'
 import { setBackgroundColorAsync } from 'expo-system-ui'
+import { Platform } from 'react-native'
 
 const SPLASH_FADE_MS = 200
 
@@ -16,6 +17,7 @@ export async function setWindowBackground(color: string): Promise<void> {
   await setBackgroundColorAsync(color)
 }
 
-export function setNavigationBarScheme(scheme: 'light' | 'dark'): void {
-  setStyle(scheme)
+/** The system's buttons at the lower edge of Android's screens. */
+export function setNavigationBarButtons(color: 'light' | 'dark'): void {
+  if (Platform.OS === 'android') setStyle(color)
 }

@@ -14,4 +14,4 @@ export async function setWindowBackground(color: string): Promise<void> {
   document.body.style.backgroundColor = color
 }
 
-export function setNavigationBarScheme(): void {}
+export function setNavigationBarButtons(): void {}

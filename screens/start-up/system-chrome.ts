@@ -4,7 +4,7 @@ import { devWarn } from '@/lib/dev-log'
 import { errorMessage } from '@/lib/error-message'
 import type { Palette } from '@/lib/theme/palettes'
 import { lockPortrait, unlockOrientation } from '@/platform/orientation'
-import { setNavigationBarScheme, setWindowBackground } from '@/platform/system-chrome'
+import { setNavigationBarButtons, setWindowBackground } from '@/platform/system-chrome'
 
 const TABLET_SIDE = 600
 
@@ -17,7 +17,7 @@ export function useSystemChrome(palette: Palette): void {
   useEffect(() => {
     paintWindow(palette)
     try {
-      setNavigationBarScheme(palette.scheme)
+      setNavigationBarButtons(palette.barStyle)
     } catch (error) {
       devWarn(`navigation bar style failed: ${errorMessage(error)}`)
     }
