@@ -39,6 +39,7 @@ export function TextField({
 const useStyles = makeStyles((palette) => ({
   field: {
     height: 44,
+    paddingVertical: 0,
     paddingHorizontal: 12,
     borderWidth: 1,
     borderRadius: 10,

@@ -95,7 +95,7 @@ const useStyles = makeStyles((palette) => ({
   },
   logo: { width: 30, height: 30 },
   box: { flex: 1, justifyContent: 'center' },
-  field: { paddingLeft: 4, paddingRight: 36, fontSize: 16, color: palette.text },
+  field: { paddingVertical: 0, paddingLeft: 4, paddingRight: 36, fontSize: 16, color: palette.text },
   measuredHint: { position: 'absolute', opacity: 0, fontSize: 16, pointerEvents: 'none' },
   clear: {
     position: 'absolute',

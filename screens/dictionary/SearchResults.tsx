@@ -49,7 +49,7 @@ export function SearchResults({ search, openEntry }: Props) {
       </>
     ) : results.length > 0 ? (
       <View style={styles.countLine}>
-        <Text aria-live="polite" style={styles.count}>
+        <Text accessibilityLiveRegion="polite" style={styles.count}>
           {countText(results, resultQuery)}
         </Text>
         {onTranslate && isSentence && !HAN.test(query) && <TranslateChip onPress={onTranslate} />}
@@ -95,7 +95,7 @@ function NoResults({ query, onTranslate }: { query: string; onTranslate?: () => 
   const styles = useStyles()
   return (
     <View style={styles.none}>
-      <Text aria-live="polite" style={styles.noneTitle}>
+      <Text accessibilityLiveRegion="polite" style={styles.noneTitle}>
         No results for “{query}”
       </Text>
       <Text style={styles.noneHint}>Check the spelling, or try pinyin without tones</Text>
