@@ -1,4 +1,4 @@
-import { Ionicons } from '@expo/vector-icons'
+import Ionicons from '@expo/vector-icons/Ionicons'
 import type { BottomTabBarProps } from 'expo-router/js-tabs'
 import { router } from 'expo-router'
 import type { ReactNode } from 'react'
