@@ -1,10 +1,10 @@
-import { router, useNavigation } from 'expo-router'
+import { router, useNavigationContainerRef } from 'expo-router'
 import { CommonActions, StackActions, TabActions } from 'expo-router/react-navigation'
-import { useEffect } from 'react'
+import { useEffect, useMemo } from 'react'
 import { devWarn } from '@/lib/dev-log'
 import { errorMessage } from '@/lib/error-message'
 import { markScanFromCamera } from './handoffs'
-import { findStackIn, planTabPop, type StackRoute, type StackState } from './stacks'
+import { findStackIn, findTabState, planTabPop, type StackRoute, type StackState } from './stacks'
 
 export type TabName = '(dictionary)' | '(translate)' | '(flashcards)' | '(settings)'
 type Action = { type: string; target?: string }
@@ -13,10 +13,19 @@ export type NavigationRoot = { isReady(): boolean; getRootState(): StackState | 
 
 const LATEST_SWITCH_MS = 280
 
+/**
+ * The tab navigator, for any screen. Read through the container: a navigator's own state doesn't know the key
+ * of a stack that was restored or reset until something happens in that stack.
+ */
 export function useTabsNavigation(): TabsNavigation {
-  const own = useNavigation()
-  const isTabs = own.getState()?.type === 'tab'
-  return (isTabs ? own : (own.getParent() ?? own)) as unknown as TabsNavigation
+  const container = useNavigationContainerRef()
+  return useMemo(
+    () => ({
+      getState: () => findTabState(container.getRootState() as StackState | undefined),
+      dispatch: (action) => container.dispatch(action),
+    }),
+    [container],
+  )
 }
 
 const mountListeners = new Map<string, (() => void)[]>()
@@ -149,7 +158,8 @@ function routeNamed(stack: StackState, name: string): StackRoute {
 }
 
 function resetStack(tabs: TabsNavigation, stack: StackState, routes: StackRoute[]): void {
-  tabs.dispatch({ ...CommonActions.reset({ index: routes.length - 1, routes }), target: stack.key })
+  const next = { ...stack, index: routes.length - 1, routes }
+  tabs.dispatch({ ...CommonActions.reset(next as never), target: stack.key })
 }
 
 function replaceTabState(tabs: TabsNavigation, state: StackState, tabName: TabName, stack: StackState): void {

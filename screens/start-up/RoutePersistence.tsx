@@ -1,5 +1,6 @@
 import Constants from 'expo-constants'
 import { useNavigationContainerRef } from 'expo-router'
+import { findFocusedRoute } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent } from 'react'
 import { devWarn } from '@/lib/dev-log'
 import { errorMessage } from '@/lib/error-message'
@@ -8,7 +9,9 @@ import {
   consumeSavedNavState,
   markRestorePending,
   RESTORE_STABLE_MS,
+  sanitizeNavState,
   saveNavState,
+  type SavedState,
 } from '@/lib/navigation/saved-state'
 
 const SAVE_DELAY_MS = 500
@@ -51,7 +54,7 @@ export function RoutePersistence({ onSettled }: { onSettled: () => void }) {
 
 function restore(container: Container): boolean {
   const saved = consumeSavedNavState(appVersion)
-  if (!saved || !container.isReady()) return false
+  if (!saved || !container.isReady() || isOpenedByLink(container, saved)) return false
   try {
     markRestorePending()
     container.resetRoot(saved as Parameters<Container['resetRoot']>[0])
@@ -62,4 +65,15 @@ function restore(container: Container): boolean {
     clearRestorePending()
     return false
   }
+}
+
+/** Whether a link opened the app: a plain start begins at a first screen, a reload where the last run ended. */
+function isOpenedByLink(container: Container, saved: SavedState): boolean {
+  const opened = shownAddress(sanitizeNavState(container.getRootState()))
+  return opened !== 'index{}' && opened !== shownAddress(saved)
+}
+
+function shownAddress(state: unknown): string {
+  const route = findFocusedRoute(state as Parameters<typeof findFocusedRoute>[0])
+  return route ? route.name + JSON.stringify(route.params ?? {}) : ''
 }

@@ -5,7 +5,7 @@ import type { ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuth } from '@/lib/auth'
-import { resetSettingsStackTo, showTab, type TabsNavigation } from '@/lib/navigation/cross-tab'
+import { resetSettingsStackTo, showTab, useTabsNavigation } from '@/lib/navigation/cross-tab'
 import { useTheme } from '@/lib/theme/theme'
 import { RAIL_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -52,13 +52,14 @@ export function RailTabBar({ state, descriptors, navigation }: BottomTabBarProps
         )
       })}
       <View style={styles.space} />
-      <AccountItem tabs={navigation as unknown as TabsNavigation} />
+      <AccountItem />
     </View>
   )
 }
 
-function AccountItem({ tabs }: { tabs: TabsNavigation }) {
+function AccountItem() {
   const palette = useTheme()
+  const tabs = useTabsNavigation()
   const { isLoggedIn } = useAuth()
   const title = isLoggedIn ? 'Account' : 'Sign in'
 

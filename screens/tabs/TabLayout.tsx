@@ -3,7 +3,7 @@ import { Tabs } from 'expo-router/js-tabs'
 import { Text, type ColorValue } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useMapOpen } from '@/lib/map-state'
-import { resetDictionary, type TabsNavigation } from '@/lib/navigation/cross-tab'
+import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/navigation/cross-tab'
 import { useSearchPadOpen } from '@/lib/search/pads'
 import { useTheme } from '@/lib/theme/theme'
 import { useLayoutMode } from '@/ui/layout'
@@ -25,6 +25,7 @@ export function TabLayout() {
   const { isWide } = useLayoutMode()
   const padOpen = useSearchPadOpen()
   const mapOpen = useMapOpen()
+  const tabs = useTabsNavigation()
 
   const belowItems = Math.max(insets.bottom, 6)
   const bar = [
@@ -65,9 +66,7 @@ export function TabLayout() {
             tabBarLabel: ({ color }) => <TabLabel title={title} color={color} />,
           }}
           listeners={
-            name === '(dictionary)'
-              ? ({ navigation }) => ({ tabPress: (event) => pressDictionary(navigation, event) })
-              : undefined
+            name === '(dictionary)' ? { tabPress: (event) => pressDictionary(tabs, event) } : undefined
           }
         />
       ))}
@@ -76,11 +75,11 @@ export function TabLayout() {
 }
 
 /** A press on the tab that is already shown goes back to an empty search. */
-function pressDictionary(navigation: TabsNavigation, event: { preventDefault(): void }): void {
-  const state = navigation.getState()
+function pressDictionary(tabs: TabsNavigation, event: { preventDefault(): void }): void {
+  const state = tabs.getState()
   if (state?.routes[state.index ?? 0]?.name !== '(dictionary)') return
   event.preventDefault()
-  resetDictionary(navigation)
+  resetDictionary(tabs)
 }
 
 function TabLabel({ title, color }: { title: string; color: ColorValue }) {
