@@ -1,6 +1,7 @@
 import { readdirSync } from 'node:fs'
 import { tokenLevel, type LevelMaps } from '@/lib/hsk/levels'
 import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
+import { stripTones } from '../dictionary/pinyin'
 import { contentFile } from '../dictionary/sources/files'
 import { annotateSentence } from './annotate'
 import type { Headword } from './cut'
@@ -33,7 +34,10 @@ function readHeadword(id: string): Headword {
 function findSpoken(id: string, tokens: CompactToken[], lexicon: Lexicon): CompactEntry {
   const { text } = readHeadword(id)
   const readings = tokens.filter(([word]) => word === text).map(([, pinyin]) => pinyin!.toLowerCase())
-  const entry = lexicon.entries(text).find(({ pinyin }) => readings.includes(pinyin.toLowerCase()))
+  const entries = lexicon.entries(text)
+  const entry =
+    entries.find(({ pinyin }) => readings.includes(pinyin.toLowerCase())) ??
+    entries.find(({ pinyin }) => readings.includes(stripTones(pinyin)))
   if (!entry) throw new Error(`the dictionary has no ${text} read ${readings.join(' or ')}`)
   return entry
 }

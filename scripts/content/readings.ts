@@ -15,6 +15,7 @@ export interface Context {
 type Rule = [reading: string, holds: (context: Context, lexicon: Lexicon) => boolean]
 
 const always = () => true
+const isAfterNoun: Rule[1] = ({ before }, lexicon) => isType(before, /\bnoun/, lexicon)
 const isCounted: Rule[1] = ({ before }, lexicon) =>
   /^(?:[这那哪几每各某两半多]|另一|好几)$/.test(before) || isType(before, /^number/, lexicon)
 
@@ -35,6 +36,11 @@ const RULES: Record<string, Rule[]> = {
     ['guo', ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin)],
     ['guò', always],
   ],
+  上: [
+    ['shàng', ({ before, after }) => /[年周]$/.test(before) || /^[个次周]$|[大中小]学$/.test(after)],
+    ['shang', isAfterNoun],
+  ],
+  里: [['li', isAfterNoun]],
   着: [['zháo', ({ before }) => /^[不没得]$/.test(before)]],
   只: [
     ['zhī', isCounted],

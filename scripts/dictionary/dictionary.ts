@@ -15,18 +15,31 @@ import { buildWords, type Word } from './words'
 export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promise<CompactEntry[]> {
   const unihan = await readUnihan()
   const syllabus = readSyllabusWords()
-  const taught = new Set(readSyllabusCharacters().map(({ character }) => character))
-  const isTaught = (char: string) => taught.has(char)
+  const characters = readSyllabusCharacters()
+  const taught = new Set(characters.map(({ character }) => character))
 
-  const words = buildWords(syllabus, unihan, isTaught, (char) => drawings.has(char))
+  const words = buildWords(syllabus, characters, unihan, (char) => drawings.has(char))
   const entries = words.map(({ entry }) => entry)
   const radicals = readRadicals()
-  entries.push(...radicalEntries(radicals, entries, drawings, isTaught))
+  entries.push(...radicalEntries(radicals, entries, drawings, (char) => taught.has(char)))
   const byWord = indexByWord(entries)
   addCharacters(entries, byWord, radicals, unihan, drawings)
   addWordParts(words, byWord)
-  checkEntries(entries, syllabus)
-  return entries
+  const useful = withoutStrayCharacters(entries)
+  checkEntries(useful, syllabus)
+  return useful
+}
+
+/** Leaves out characters that stand in no text, in no word and in no other character. */
+function withoutStrayCharacters(entries: CompactEntry[]): CompactEntry[] {
+  const isWord = ({ simplified }: CompactEntry) => [...simplified].length > 1
+  const used = new Set([
+    ...entries.filter(isWord).flatMap(({ simplified, traditional }) => [...simplified, ...traditional]),
+    ...entries.flatMap(({ components = [] }) => components.map(({ zh }) => zh)),
+  ])
+  const isLookedUp = ({ frequency, kangxi, parent, definitions }: CompactEntry) =>
+    frequency || kangxi || parent || definitions.at(-1)!.startsWith('traditional form of')
+  return entries.filter((entry) => isWord(entry) || used.has(entry.simplified) || isLookedUp(entry))
 }
 
 /** How single characters are written. */

@@ -1,59 +1,65 @@
+import type { Reading } from './merge'
 import { readLines } from './sources/files'
-import type { SyllabusWord } from './sources/syllabus'
+import type { SyllabusCharacter } from './sources/syllabus'
 import type { WordCount } from './sources/word-counts'
 
-/** How often in a million words a word of each HSK level is expected; first those outside the syllabus. */
-const EXPECTED = [1.2, 900, 420, 200, 75, 32, 16, 6]
-/** Single characters outside the syllabus are rare words, however often they stand in a corpus as parts of names. */
-const EXPECTED_OF_CHARACTER = 0.3
+/** How often in a million words a word of each HSK level is expected. */
+const EXPECTED = [0, 900, 420, 200, 75, 32, 16, 6]
+
+/**
+ * The most that is expected of a word outside the syllabus, by the level of its hardest character: the corpus is
+ * written and old, but what it holds of words like 吃饭 and 每天 can be believed. The last is for rare characters.
+ */
+const MOST_OUTSIDE = [0, 25, 25, 15, 9, 5, 2.5, 1.2, 0.3]
+const RARE_CHARACTER = MOST_OUTSIDE.length - 1
+const MOST_OF_NAME = 0.3
+
 const UNSEEN = 0.3
 /** Lower counts are the word list's way to say that it holds a word but never met it. */
 const PROOF = 3
 
-/** The syllabus level of each word, and for newer everyday words the level whose words are as common. */
-export function expectedLevels(listings: Map<string, SyllabusWord[]>): Map<string, number> {
-  const levels = new Map(
-    [...listings].map(([word, list]) => [word, Math.min(...list.map(({ level }) => level))]),
+/** For everyday words outside the syllabus, the level whose words are as common. */
+export const readEverydayWords = () =>
+  new Map(
+    readLines('dictionary/everyday-words.txt').flatMap((line) => {
+      const [level, ...words] = line.split(' ')
+      return words.map((word): [string, number] => [word, Number(level)])
+    }),
   )
-  for (const line of readLines('dictionary/modern-words.txt')) {
-    const [level, ...words] = line.split(' ')
-    for (const word of words) levels.set(word, Math.min(Number(level), levels.get(word) ?? 7))
-  }
-  return levels
+
+export interface Usage {
+  reading: Reading
+  /** The level at which the syllabus teaches this reading, or the one that its words are as common as. */
+  level?: number
+  /** How much of the word's occurrences are read this way. */
+  share: number
 }
 
-/**
- * Scores how common a word is for a learner. The corpus is written and old: it overrates politics and
- * underrates talk. The syllabus, made from modern speech and writing, balances it.
- */
-export function scoreWords(
+/** Ranks from 1, the commonest, for all readings of words that the corpus or the syllabus knows. */
+export function rankReadings(
+  usages: Usage[],
   counts: Map<string, WordCount>,
-  levels: Map<string, number>,
-): (word: string) => number {
+  characters: SyllabusCharacter[],
+): Map<Reading, number> {
   let total = 0
   for (const { count } of counts.values()) total += count
-  const expected = (word: string) => {
-    const level = levels.get(word)
-    return level ? EXPECTED[level]! : [...word].length === 1 ? EXPECTED_OF_CHARACTER : EXPECTED[0]!
-  }
-  return (word) => {
-    const counted = ((counts.get(word)?.count ?? 0) * 1e6) / total
-    // what people say rather than write is missing in the corpus: the level makes up for a part
-    const perMillion = counted + (levels.has(word) ? expected(word) / 20 : 0)
-    return 0.45 * Math.log(perMillion + UNSEEN) + 0.55 * Math.log(expected(word))
-  }
-}
+  const levels = new Map(characters.map(({ character, readLevel }) => [character, readLevel]))
+  const hardest = (word: string) => Math.max(...[...word].map((char) => levels.get(char) ?? RARE_CHARACTER))
 
-/** Ranks from 1 for all words that the corpus or the syllabus knows. */
-export function rankWords(
-  words: Iterable<string>,
-  counts: Map<string, WordCount>,
-  levels: Map<string, number>,
-): Map<string, number> {
-  const score = scoreWords(counts, levels)
-  const scored = [...new Set(words)]
-    .filter((word) => levels.has(word) || (counts.get(word)?.count ?? 0) > PROOF)
-    .map((word) => ({ word, score: score(word) }))
-  scored.sort((a, b) => b.score - a.score || (a.word < b.word ? -1 : 1))
-  return new Map(scored.map(({ word }, index) => [word, index + 1]))
+  /** The syllabus, made from modern speech and writing, balances a corpus that overrates politics and history. */
+  const score = ({ reading, level, share }: Usage) => {
+    const { simplified, isName } = reading
+    const counted = ((counts.get(simplified)?.count ?? 0) * share * 1e6) / total
+    const expected = level
+      ? EXPECTED[level]!
+      : Math.min(counted, isName ? MOST_OF_NAME : MOST_OUTSIDE[hardest(simplified)]!)
+    // what people say rather than write is missing in the corpus: the level makes up for a part
+    const met = counted + (level ? expected / 20 : 0)
+    return 0.45 * Math.log(met + UNSEEN) + 0.55 * Math.log(expected + UNSEEN / 3)
+  }
+  const scored = usages
+    .filter(({ reading, level }) => level || (counts.get(reading.simplified)?.count ?? 0) > PROOF)
+    .map((usage) => ({ reading: usage.reading, score: score(usage) }))
+    .sort((a, b) => b.score - a.score || (a.reading.simplified < b.reading.simplified ? -1 : 1))
+  return new Map(scored.map(({ reading }, index) => [reading, index + 1]))
 }

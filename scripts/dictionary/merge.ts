@@ -16,9 +16,12 @@ export interface Reading {
   /** Measure words in simplified characters, the usual one first. */
   classifiers: string[]
   isName: boolean
-  /** Spelling and type where they are settled already. */
+  /** Whether it is only another way to write a word, as 饭馆儿 is of 饭馆. */
+  isVariant: boolean
+  /** Spelling, type and place in our own list where an entry stands there. */
   pinyin?: string
   type?: string
+  ownPlace?: number
 }
 
 const readingKey = (simplified: string, syllables: string[]) =>
@@ -62,8 +65,14 @@ export function mergeRows(rows: CedictRow[], commonness: (word: string) => numbe
       sourceSenses,
       classifiers: classifiersOf(ordered.flatMap((row) => row.senses)),
       isName: isNameRow(first),
+      isVariant: telling.length === 0 && group.every(soundsLikeItsTarget),
     }
   })
+}
+
+const soundsLikeItsTarget = ({ syllables, senses }: CedictRow) => {
+  const sound = (spoken: string[]) => spoken.join('').toLowerCase().replace(/r5$/, '')
+  return senses.every((sense) => sound(pointerOf(sense)!.syllables) === sound(syllables))
 }
 
 /** The rows whose meaning a bare "variant of …" borrows, written the way of the variant. */

@@ -32,5 +32,6 @@ export function isWorthKeeping(
   const text = reading.sourceSenses.join(' ')
   if (isName) return count(simplified) >= KNOWN_NAME || (OF_TODAY.test(text) && !ELSEWHERE.test(text))
   if (count(simplified) > 3) return true
-  return !REMOTE.test(text) && chars.every((char) => !/\p{Script=Han}/u.test(char) || isTaught(char))
+  if (reading.isVariant || REMOTE.test(text)) return false
+  return chars.every((char) => !/\p{Script=Han}/u.test(char) || isTaught(char))
 }

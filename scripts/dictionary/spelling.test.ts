@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { spell } from './spelling'
 
 const WORDS = new Set(['打', '电话', '公共', '汽车', '高速', '公路', '大学', '管理'])
-const weight = (text: string) => (WORDS.has(text) ? 5 : 0)
+const rankOf = (text: string) => (WORDS.has(text) ? 1000 : undefined)
 
 test.each([
   ['朋友', 'péng you', 'noun', 'péngyou'],
@@ -16,5 +16,5 @@ test.each([
   ['嗓子眼儿', 'sǎng zi yǎn r', 'noun', 'sǎngziyǎnr'],
   ['卡拉OK', 'kǎ lā O K', 'noun', 'kǎlā OK'],
 ])('spells %s', (word, syllables, type, pinyin) => {
-  expect(spell(word, syllables.split(' '), weight, type)).toBe(pinyin)
+  expect(spell(word, syllables.split(' '), rankOf, type)).toBe(pinyin)
 })

@@ -1,7 +1,7 @@
 import { joinSyllables } from './pinyin'
 
-/** Tells which texts are words of their own and how common they are; 0 for no word. */
-export type WordWeight = (text: string) => number
+/** The rank of a text that is a word of its own, 1 being the commonest. */
+export type WordRank = (text: string) => number | undefined
 
 const isHan = (char: string) => /\p{Script=Han}/u.test(char)
 
@@ -9,7 +9,7 @@ const isHan = (char: string) => /\p{Script=Han}/u.test(char)
  * The pinyin of a headword in the usual orthography: words joined ("péngyou"), names with capitals
  * ("Zhōnghuá Rénmín"), idioms in two halves ("huàshé-tiānzú"), longer phrases by their words.
  */
-export function spell(simplified: string, syllables: string[], weight: WordWeight, type = ''): string {
+export function spell(simplified: string, syllables: string[], rankOf: WordRank, type = ''): string {
   const chars = [...simplified].filter((char) => char !== '，' && char !== ',' && char !== '·')
   const spoken = syllables.filter((syllable) => syllable !== ',' && syllable !== '·')
   if (
@@ -21,20 +21,29 @@ export function spell(simplified: string, syllables: string[], weight: WordWeigh
   if (syllables.includes(',')) {
     const comma = syllables.indexOf(',')
     const [before, after] = [simplified.slice(0, comma), simplified.slice(comma + 1)]
-    return `${spell(before, syllables.slice(0, comma), weight, type)}, ${spell(after, syllables.slice(comma + 1), weight, type)}`
+    return `${spell(before, syllables.slice(0, comma), rankOf, type)}, ${spell(after, syllables.slice(comma + 1), rankOf, type)}`
   }
-  if (spoken.at(-1) === 'r') return spell(simplified.slice(0, -1), syllables.slice(0, -1), weight, type) + 'r'
-  if (chars.length === 3) {
-    const [verb, object] = [chars[0]!, chars.slice(1).join('')]
-    if (type === 'verb' && weight(verb) > 0 && weight(object) > COMMON_WORD) return spellWords(spoken, [1, 2])
-  }
-  if (chars.length <= 3) return joinSyllables(spoken)
+  if (spoken.at(-1) === 'r') return spell(simplified.slice(0, -1), syllables.slice(0, -1), rankOf, type) + 'r'
   if (chars.length === 4 && type === 'idiom') return spellIdiom(chars, spoken)
-  if (chars.length === 4) return spellWords(spoken, [2, 2])
-  return spellWords(spoken, joinSingles(splitWords(chars, weight)))
+  return spellWords(
+    spoken,
+    chars.length <= 4 ? splitShort(chars, rankOf, type) : joinSingles(splitWords(chars, rankOf)),
+  )
 }
 
-const COMMON_WORD = 0.5
+/** A word of up to four characters is written apart when it is a verb with its object, or two words of two. */
+function splitShort(chars: string[], rankOf: WordRank, type: string): number[] {
+  const { length } = chars
+  const rank = (start: number, end?: number) => rankOf(chars.slice(start, end).join('')) ?? Infinity
+  if (length === 4 && rank(0, 2) + rank(2) < Infinity) return [2, 2]
+  const isCommonObject = rank(1) < (length === 3 ? COMMON_WORD : Infinity)
+  if (length > 2 && type === 'verb' && rank(0, 1) < Infinity && isCommonObject) return [1, length - 1]
+  const isDoubled = chars[0] === chars[1] && chars[2] === chars[3]
+  const isCompound = type !== 'verb' && Math.min(rank(0, 3), rank(1)) < Infinity
+  return length < 4 || isDoubled || isCompound ? [length] : [2, 2]
+}
+
+const COMMON_WORD = 30_000
 
 /** Every capital begins a word, abbreviations are one, and commas stay: "kǎlā OK", "AB zhì". */
 function spellName(syllables: string[]): string {
@@ -84,15 +93,15 @@ function joinSingles(lengths: number[]): number[] {
 }
 
 /** The lengths of the likeliest words that make up a text. */
-function splitWords(chars: string[], weight: WordWeight): number[] {
+function splitWords(chars: string[], rankOf: WordRank): number[] {
   const best: { score: number; length: number }[] = []
   best[chars.length] = { score: 0, length: 0 }
   for (let start = chars.length - 1; start >= 0; start--) {
     best[start] = { score: best[start + 1]!.score, length: 1 }
     for (let length = 2; length <= Math.min(4, chars.length - start, chars.length - 1); length++) {
-      const found = weight(chars.slice(start, start + length).join(''))
-      if (found === 0) continue
-      const score = best[start + length]!.score + length ** 2 + Math.min(found, 10) / 10
+      const rank = rankOf(chars.slice(start, start + length).join(''))
+      if (!rank) continue
+      const score = best[start + length]!.score + length ** 2 - rank / 1e6
       if (score > best[start]!.score) best[start] = { score, length }
     }
   }

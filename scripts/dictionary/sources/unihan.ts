@@ -10,6 +10,8 @@ export interface UnihanCharacter {
   /** Readings with how often each was counted in a corpus, the commonest first. */
   readings: { pinyin: string; count: number }[]
   meaning: string
+  /** The traditional characters that it stands for, itself among them where it is one. */
+  traditional: string[]
 }
 
 interface Row {
@@ -18,6 +20,7 @@ interface Row {
   kTotalStrokes: string
   kHanyuPinlu: string
   kDefinition: string
+  kTraditionalVariant: string
 }
 
 /** Facts about Chinese characters from the Unicode Consortium. */
@@ -38,7 +41,7 @@ export async function readUnihan(): Promise<Map<string, UnihanCharacter>> {
   )
   // SUnicode is the package's name for kRSUnicode, the radical and stroke count
   const rows = db.exec({
-    sql: `SELECT character, SUnicode, kTotalStrokes, kHanyuPinlu, kDefinition FROM unihan
+    sql: `SELECT character, SUnicode, kTotalStrokes, kHanyuPinlu, kDefinition, kTraditionalVariant FROM unihan
           WHERE character BETWEEN '㐀' AND '鿿' AND SUnicode != ''`,
     rowMode: 'object',
     returnValue: 'resultRows',
@@ -58,5 +61,8 @@ function toCharacter(row: Row): UnihanCharacter {
       count: Number(count),
     })),
     meaning: row.kDefinition,
+    traditional: [...row.kTraditionalVariant.matchAll(/U\+(\w+)/g)].map(([, code]) =>
+      String.fromCodePoint(parseInt(code!, 16)),
+    ),
   }
 }

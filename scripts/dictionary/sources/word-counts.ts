@@ -10,10 +10,13 @@ export interface WordCount {
 /** The word list of the segmenter jieba. */
 export function readWordCounts(): Map<string, WordCount> {
   const lines = readText(packageFile('@node-rs/jieba/dict.txt')).trimEnd().split('\n')
-  return new Map(
-    lines.map((line) => {
+  const counts = new Map(
+    lines.map((line): [string, WordCount] => {
       const [word, count, tag] = line.split(' ')
       return [word!, { count: Number(count), tag: tag ?? '' }]
     }),
   )
+  // the list misses most 的: any count of Chinese finds them some three times as often as 了
+  counts.get('的')!.count = 3 * counts.get('了')!.count
+  return counts
 }

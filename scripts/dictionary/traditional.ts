@@ -1,0 +1,36 @@
+import type { Reading } from './merge'
+import { markTone } from './pinyin'
+import { pointerOf } from './references'
+import { cleanSenses } from './senses'
+import type { CedictRow } from './sources/cedict'
+import type { UnihanCharacter } from './sources/unihan'
+
+/**
+ * An entry holds one traditional form, so some characters lose theirs where rows are merged: 面 is 面 "face" and
+ * 麵 "noodles". Those get entries of their own, for who looks them up.
+ */
+export function lostTraditionalForms(
+  rows: CedictRow[],
+  readings: Reading[],
+  unihan: Map<string, UnihanCharacter>,
+): Reading[] {
+  const held = new Set(readings.flatMap(({ simplified, traditional }) => [simplified, traditional]))
+  const isLost = ({ simplified, traditional }: CedictRow) =>
+    !held.has(traditional) && unihan.get(simplified)?.traditional.includes(traditional)
+  return rows.filter(isLost).flatMap(({ simplified, traditional, syllables, senses }) => {
+    const syllable = markTone(syllables[0]!)
+    const merged = readings.find(
+      (reading) => reading.simplified === simplified && reading.syllables[0] === syllable,
+    )
+    if (!merged) return []
+    const own = cleanSenses(senses.filter((sense) => !pointerOf(sense)))
+    return {
+      ...merged,
+      simplified: traditional,
+      traditional,
+      senses: [...(own.length > 0 ? own : merged.senses), `traditional form of ${simplified}`],
+      pinyin: undefined,
+      ownPlace: undefined,
+    }
+  })
+}
