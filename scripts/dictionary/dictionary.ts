@@ -4,6 +4,7 @@ import { checkEntries } from './checks'
 import { entryId, type CompactEntry } from './compact-entry'
 import { indexByWord } from './lookup'
 import { measureWordOf, readMeasureWords } from './measure-words'
+import { pinyinLetters } from './pinyin'
 import { radicalEntries, readRadicals } from './radicals'
 import { readDecomposition } from './sources/decomposition'
 import type { StrokeDrawing } from './sources/strokes'
@@ -18,16 +19,30 @@ export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promis
   const characters = readSyllabusCharacters()
   const taught = new Set(characters.map(({ character }) => character))
 
-  const words = buildWords(syllabus, characters, unihan, (char) => drawings.has(char))
+  const words = buildWords({ syllabus, characters, unihan, hasDrawing: (char) => drawings.has(char) })
   const entries = words.map(({ entry }) => entry)
   const radicals = readRadicals()
   entries.push(...radicalEntries(radicals, entries, drawings, (char) => taught.has(char)))
   const byWord = indexByWord(entries)
   addCharacters(entries, byWord, radicals, unihan, drawings)
   addWordParts(words, byWord)
+  spellMentions(entries, byWord)
   const useful = withoutStrayCharacters(entries)
   checkEntries(useful, syllabus)
   return useful
+}
+
+/** Writes the words that senses mention like their own entries: "short for 安全检查 ānquán jiǎnchá". */
+function spellMentions(entries: CompactEntry[], byWord: Map<string, CompactEntry[]>): void {
+  const spellMention = (mention: string, word: string, pinyin: string) => {
+    const reading = byWord.get(word)?.find((entry) => pinyinLetters(entry.pinyin) === pinyinLetters(pinyin))
+    return reading ? `${word} ${reading.pinyin}` : mention
+  }
+  for (const entry of entries) {
+    entry.definitions = entry.definitions.map((sense) =>
+      sense.replace(/(\p{Script=Han}{3,}) ([\p{Script=Latin}']+)/gu, spellMention),
+    )
+  }
 }
 
 /** Leaves out characters that stand in no text, in no word and in no other character. */

@@ -29,8 +29,8 @@ export const readEverydayWords = () =>
 
 export interface Usage {
   reading: Reading
-  /** The level at which the syllabus teaches this reading, or the one that its words are as common as. */
-  level?: number
+  /** The level that teaches this reading, or whose words are as common; Infinity for none. */
+  level: number
   /** How much of the word's occurrences are read this way. */
   share: number
 }
@@ -50,15 +50,16 @@ export function rankReadings(
   const score = ({ reading, level, share }: Usage) => {
     const { simplified, isName } = reading
     const counted = ((counts.get(simplified)?.count ?? 0) * share * 1e6) / total
-    const expected = level
+    const isExpected = level < Infinity
+    const expected = isExpected
       ? EXPECTED[level]!
       : Math.min(counted, isName ? MOST_OF_NAME : MOST_OUTSIDE[hardest(simplified)]!)
     // what people say rather than write is missing in the corpus: the level makes up for a part
-    const met = counted + (level ? expected / 20 : 0)
+    const met = counted + (isExpected ? expected / 20 : 0)
     return 0.45 * Math.log(met + UNSEEN) + 0.55 * Math.log(expected + UNSEEN / 3)
   }
   const scored = usages
-    .filter(({ reading, level }) => level || (counts.get(reading.simplified)?.count ?? 0) > PROOF)
+    .filter(({ reading, level }) => level < Infinity || (counts.get(reading.simplified)?.count ?? 0) > PROOF)
     .map((usage) => ({ reading: usage.reading, score: score(usage) }))
     .sort((a, b) => b.score - a.score || (a.reading.simplified < b.reading.simplified ? -1 : 1))
   return new Map(scored.map(({ reading }, index) => [reading, index + 1]))

@@ -16,15 +16,15 @@ export function shareOf({ syllables }: Reading, character: UnihanCharacter | und
  */
 export function orderReadings(
   readings: Reading[],
-  levelOf: (reading: Reading) => number | undefined,
+  levelOf: (reading: Reading) => number,
   character: UnihanCharacter | undefined,
 ): Reading[] {
   const place = ({ ownPlace = Infinity }: Reading) => ownPlace
-  const level = (reading: Reading) => levelOf(reading) ?? Infinity
+  // the difference of two infinite ones is NaN, which leaves the choice to the next criterion
   const ordered = [...readings].sort(
     (a, b) =>
-      compare(place(a), place(b)) ||
-      compare(level(a), level(b)) ||
+      place(a) - place(b) ||
+      levelOf(a) - levelOf(b) ||
       shareOf(b, character) - shareOf(a, character) ||
       Number(a.isName) - Number(b.isName) ||
       b.senses.length - a.senses.length,
@@ -33,9 +33,6 @@ export function orderReadings(
     (reading, index) => !ordered.slice(0, index).some((other) => isSameWord(reading, other)),
   )
 }
-
-/** As numbers, but for two infinite ones, whose difference is none. */
-const compare = (a: number, b: number) => (a === b ? 0 : a - b)
 
 /** Whether two readings are one word that people say with different tones, as 尽快 jǐnkuài and jìnkuài. */
 function isSameWord(a: Reading, b: Reading): boolean {

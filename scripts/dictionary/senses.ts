@@ -73,9 +73,14 @@ const FITS: [type: RegExp, sense: RegExp][] = [
   [/^(?:noun|adjective|adverb)/, /^(?!to |classifier|surname )/],
 ]
 
-/** Puts the senses of the word's main part of speech before the others. */
-export function orderSenses(senses: string[], type = ''): string[] {
+/** What only old texts, some regions or some circles say. */
+const ASIDE = /\((?:[^()]* )?(?:old term|archaic|classical|dialect|Taiwan|slang)\b[^()]*\)/
+
+/** The senses of a word that learners are taught: those of its main part of speech first, none that lead astray. */
+export function sensesToLearn(senses: string[], type = ''): string[] {
+  const common = senses.filter((sense) => !ASIDE.test(sense))
+  const kept = common.length > 0 ? common : senses
   const [, fitting] = FITS.find(([types]) => types.test(type)) ?? []
-  if (!fitting) return senses
-  return [...senses.filter((sense) => fitting.test(sense)), ...senses.filter((sense) => !fitting.test(sense))]
+  if (!fitting) return kept
+  return [...kept.filter((sense) => fitting.test(sense)), ...kept.filter((sense) => !fitting.test(sense))]
 }

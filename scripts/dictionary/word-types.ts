@@ -40,10 +40,21 @@ const LANGUAGE = /[语文字]$/
 
 export type SenseTypes = Map<string, string>
 
-/** Learns from the words of the syllabus which English senses are adjectives and the like. */
-export function learnSenseTypes(words: Iterable<[Reading, SyllabusWord[]]>): SenseTypes {
+/** Learns which English senses are adjectives and the like: from the corpus first, then the syllabus corrects it. */
+export function learnSenseTypes(
+  readings: Reading[],
+  listed: Map<Reading, SyllabusWord[]>,
+  tagOf: (word: string) => string,
+): SenseTypes {
+  const adjectives = new Map<string, number>()
+  for (const { simplified, senses } of readings) {
+    const vote = { a: 1, n: -1 }[tagOf(simplified)[0]!]
+    if (vote)
+      for (const sense of splitSense(senses[0]!)) adjectives.set(sense, (adjectives.get(sense) ?? 0) + vote)
+  }
   const types: SenseTypes = new Map()
-  for (const [{ senses }, listings] of words) {
+  for (const [sense, votes] of adjectives) if (votes > 0) types.set(sense, 'adjective')
+  for (const [{ senses }, listings] of listed) {
     const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
     if (partsOfSpeech.length !== 1 || !/[名动形副]/.test(partsOfSpeech[0]!)) continue
     for (const sense of splitSense(senses[0]!)) types.set(sense, SYLLABUS_TYPES[partsOfSpeech[0]!]!)
@@ -68,14 +79,15 @@ export function wordType(
   // the syllabus gives idioms no part of speech and writes them without a blank
   if (listings[0] && length === 4 && !listings[0].pinyin.includes(' ') && !/^n/.test(corpusTag))
     return 'idiom'
+  if (senses[0]!.startsWith('used in')) return undefined
   if (sourceSenses.some((sense) => QUOTATION.test(sense))) return 'quotation'
   if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense)))
     return length === 4 ? 'idiom' : 'phrase'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
   const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
   if (type) return type
-  if (listings.length > 0) return 'phrase'
-  return UNCLEAR.test(corpusTag) ? undefined : 'noun'
+  const isUnclear = UNCLEAR.test(corpusTag) || (listings.length > 0 && !corpusTag.startsWith('n'))
+  return isUnclear ? undefined : 'noun'
 }
 
 /** What an English sense shows of the word that it explains. */

@@ -7,11 +7,11 @@ import { mergeRows, type Reading } from './merge'
 import { applyOwnEntries, readOwnEntries } from './own-entries'
 import { orderReadings, shareOf } from './readings'
 import { isWorthKeeping } from './selection'
-import { orderSenses } from './senses'
+import { sensesToLearn } from './senses'
 import { readCedict } from './sources/cedict'
 import type { SyllabusCharacter, SyllabusWord } from './sources/syllabus'
 import type { UnihanCharacter } from './sources/unihan'
-import { readWordCounts } from './sources/word-counts'
+import { readWordCounts, type WordCount } from './sources/word-counts'
 import { spell } from './spelling'
 import { lostTraditionalForms } from './traditional'
 import { isVulgar, readVulgarWords } from './vulgar'
@@ -23,60 +23,47 @@ export interface Word {
   reading: Reading
 }
 
+export interface WordSources {
+  syllabus: SyllabusWord[]
+  characters: SyllabusCharacter[]
+  unihan: Map<string, UnihanCharacter>
+  hasDrawing: (char: string) => boolean
+}
+
 /** The words with their readings, senses, types, levels and ranks, the commonest first. */
-export function buildWords(
-  syllabus: SyllabusWord[],
-  characters: SyllabusCharacter[],
-  unihan: Map<string, UnihanCharacter>,
-  hasDrawing: (char: string) => boolean,
-): Word[] {
+export function buildWords(sources: WordSources): Word[] {
+  const { characters, unihan } = sources
   const counts = readWordCounts()
-  const count = (word: string) => counts.get(word)?.count ?? 0
-  const commonness = (word: string) => Math.log1p(count(word))
-  const own = readOwnEntries()
-  const rows = readCedict()
-  const readings = applyOwnEntries(mergeRows(rows, commonness), own)
-
+  const tagOf = (word: string) => counts.get(word)?.tag ?? ''
+  const listings = groupBy(sources.syllabus, ({ word }) => word)
   const everyday = readEverydayWords()
-  const listings = groupBy(syllabus, ({ word }) => word)
-  const named = new Set([...listings.keys(), ...everyday.keys(), ...own.map(({ simplified }) => simplified)])
-  const taught = new Set(characters.map(({ character }) => character))
-  const kept = readings.filter((reading) =>
-    isWorthKeeping(reading, {
-      count,
-      isListed: (word) => named.has(word),
-      isTaught: (char) => taught.has(char),
-      hasDrawing,
-    }),
+  const vulgarWords = readVulgarWords()
+
+  const readingsOf = groupBy(
+    collectReadings(sources, counts, new Set([...listings.keys(), ...everyday.keys()])),
+    ({ simplified }) => simplified,
   )
-
-  kept.push(...lostTraditionalForms(rows, kept, unihan))
-
-  const readingsOf = groupBy(kept, ({ simplified }) => simplified)
   const listed = listReadings(listings, readingsOf)
-  const levelOf = (reading: Reading) => lowest(listed.get(reading)?.map(({ level }) => level))
+  /** The lowest level that teaches a reading, Infinity for none. */
+  const levelOf = (reading: Reading) => Math.min(...(listed.get(reading) ?? []).map(({ level }) => level))
   for (const [word, group] of readingsOf)
     readingsOf.set(word, orderReadings(group, levelOf, unihan.get(word)))
   const isMain = (reading: Reading) => readingsOf.get(reading.simplified)![0] === reading
 
-  const ordered = [...readingsOf.values()].flat()
-  const ranks = rankReadings(
-    ordered.map((reading) => ({
-      reading,
-      level: lowest([levelOf(reading), isMain(reading) ? everyday.get(reading.simplified) : undefined]),
-      share: isMain(reading) ? 1 : shareOf(reading, unihan.get(reading.simplified)),
-    })),
-    counts,
-    characters,
-  )
+  const readings = [...readingsOf.values()].flat()
+  const usages = readings.map((reading) => {
+    const everydayLevel = (isMain(reading) && everyday.get(reading.simplified)) || Infinity
+    const share = isMain(reading) ? 1 : shareOf(reading, unihan.get(reading.simplified))
+    return { reading, level: Math.min(levelOf(reading), everydayLevel), share }
+  })
+  const ranks = rankReadings(usages, counts, characters)
   const rankOf = (word: string) => ranks.get(readingsOf.get(word)?.[0] as Reading)
-  const senseTypes = learnSenseTypes(listed)
-  const vulgarWords = readVulgarWords()
+  const senseTypes = learnSenseTypes(readings, listed, tagOf)
 
   const toEntry = (reading: Reading): CompactEntry => {
     const { simplified, traditional, syllables, senses } = reading
     const lessons = listed.get(reading) ?? []
-    const type = reading.type ?? wordType(reading, lessons, counts.get(simplified)?.tag ?? '', senseTypes)
+    const type = reading.type ?? wordType(reading, lessons, tagOf(simplified), senseTypes)
     const printed = lessons[0] && printedPinyin(lessons[0], reading)
     const pinyin = reading.pinyin ?? printed ?? spell(simplified, syllables, rankOf, type)
     const id = isMain(reading) ? simplified : `${simplified}-${pinyin}`
@@ -92,14 +79,32 @@ export function buildWords(
       ...(type && { type }),
       ...(ranks.has(reading) && { frequency: ranks.get(reading) }),
       ...(isVulgar(id, reading, vulgarWords) && { vulgar: true }),
-      definitions: lessons.length > 0 && !isOurs ? orderSenses(senses, type) : senses,
+      definitions: lessons.length > 0 && !isOurs ? sensesToLearn(senses, type) : senses,
     }
   }
   const rank = (reading: Reading) => ranks.get(reading) ?? ranks.size + 1
-  return ordered.sort((a, b) => rank(a) - rank(b)).map((reading) => ({ entry: toEntry(reading), reading }))
+  return readings.sort((a, b) => rank(a) - rank(b)).map((reading) => ({ entry: toEntry(reading), reading }))
 }
 
-const lowest = (levels: (number | undefined)[] = []) => {
-  const known = levels.filter((level) => level !== undefined)
-  return known.length > 0 ? Math.min(...known) : undefined
+/** What the dictionary holds: the source's rows, merged, with our own entries and without what nobody looks up. */
+function collectReadings(
+  { characters, unihan, hasDrawing }: WordSources,
+  counts: Map<string, WordCount>,
+  listed: Set<string>,
+): Reading[] {
+  const count = (word: string) => counts.get(word)?.count ?? 0
+  const taught = new Set(characters.map(({ character }) => character))
+  const rows = readCedict()
+  const own = readOwnEntries()
+  const ours = new Set(own.map(({ simplified }) => simplified))
+  const merged = mergeRows(rows, (word) => Math.log1p(count(word)))
+  const kept = applyOwnEntries(merged, own).filter((reading) =>
+    isWorthKeeping(reading, {
+      count,
+      isListed: (word) => listed.has(word) || ours.has(word),
+      isTaught: (char) => taught.has(char),
+      hasDrawing,
+    }),
+  )
+  return [...kept, ...lostTraditionalForms(rows, kept, unihan)]
 }
