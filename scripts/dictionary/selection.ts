@@ -1,4 +1,5 @@
 import type { Reading } from './merge'
+import { splitSyllables } from './pinyin'
 
 /** Uses and fields that a learner won't meet outside old or special texts. */
 const REMOTE =
@@ -19,7 +20,10 @@ const KNOWN_NAME = 10
 const OF_TODAY = /\b(?:capital of|prefecture-level|brand|company|website)\b|\(19\d\d ?[-–]/
 const ELSEWHERE = /\((?:Tw|Taiwan|HK)\b/
 
-/** Leaves out what nobody looks up: names and rare words that the corpus doesn't know. */
+/**
+ * Leaves out what nobody looks up: names and rare words that the corpus doesn't know, and slang such as PA, which
+ * a search for the syllable would find first.
+ */
 export function isWorthKeeping(
   reading: Reading,
   { count, isListed, isTaught, hasDrawing }: Knowledge,
@@ -27,6 +31,7 @@ export function isWorthKeeping(
   const { simplified, isName } = reading
   if (simplified.includes('-')) return false
   if (isListed(simplified)) return true
+  if (/^[A-Z]/.test(simplified) && splitSyllables(simplified)[0] === simplified) return false
   const chars = [...simplified]
   if (chars.length === 1) return hasDrawing(simplified) || !/\p{Script=Han}/u.test(simplified)
   const text = reading.sourceSenses.join(' ')

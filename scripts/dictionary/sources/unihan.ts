@@ -9,7 +9,6 @@ export interface UnihanCharacter {
   strokes: number
   /** Readings with how often each was counted in a corpus, the commonest first. */
   readings: { pinyin: string; count: number }[]
-  meaning: string
   /** The traditional characters that it stands for, itself among them where it is one. */
   traditional: string[]
 }
@@ -19,7 +18,6 @@ interface Row {
   SUnicode: string
   kTotalStrokes: string
   kHanyuPinlu: string
-  kDefinition: string
   kTraditionalVariant: string
 }
 
@@ -41,7 +39,7 @@ export async function readUnihan(): Promise<Map<string, UnihanCharacter>> {
   )
   // SUnicode is the package's name for kRSUnicode, the radical and stroke count
   const rows = db.exec({
-    sql: `SELECT character, SUnicode, kTotalStrokes, kHanyuPinlu, kDefinition, kTraditionalVariant FROM unihan
+    sql: `SELECT character, SUnicode, kTotalStrokes, kHanyuPinlu, kTraditionalVariant FROM unihan
           WHERE character BETWEEN '㐀' AND '鿿' AND SUnicode != ''`,
     rowMode: 'object',
     returnValue: 'resultRows',
@@ -60,7 +58,6 @@ function toCharacter(row: Row): UnihanCharacter {
       pinyin: pinyin!.normalize('NFC'),
       count: Number(count),
     })),
-    meaning: row.kDefinition,
     traditional: [...row.kTraditionalVariant.matchAll(/U\+(\w+)/g)].map(([, code]) =>
       String.fromCodePoint(parseInt(code!, 16)),
     ),
