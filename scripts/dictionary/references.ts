@@ -23,7 +23,7 @@ export interface Pointer {
 
 /** The row that a sense points to when it says nothing else. */
 export function pointerOf(sense: string): Pointer | null {
-  if (!POINTING.test(sense.replace(REFERENCES, ''))) return null
+  if (!sense.includes('[') || !POINTING.test(sense.replace(REFERENCES, ''))) return null
   const [, traditional, simplified, syllables] = REFERENCE.exec(sense) ?? []
   return simplified
     ? { traditional: traditional ?? simplified, simplified, syllables: splitSyllables(syllables!) }

@@ -17,11 +17,13 @@ export function lostTraditionalForms(
   const held = new Set(readings.flatMap(({ simplified, traditional }) => [simplified, traditional]))
   const isLost = ({ simplified, traditional }: CedictRow) =>
     !held.has(traditional) && unihan.get(simplified)?.traditional.includes(traditional)
+  const characters = new Map(
+    readings
+      .filter((reading) => reading.syllables.length === 1)
+      .map((reading) => [reading.simplified + reading.syllables[0], reading]),
+  )
   return rows.filter(isLost).flatMap(({ simplified, traditional, syllables, senses }) => {
-    const syllable = markTone(syllables[0]!)
-    const merged = readings.find(
-      (reading) => reading.simplified === simplified && reading.syllables[0] === syllable,
-    )
+    const merged = characters.get(simplified + markTone(syllables[0]!))
     if (!merged) return []
     const own = cleanSenses(senses.filter((sense) => !pointerOf(sense)))
     return {
