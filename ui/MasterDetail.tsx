@@ -35,5 +35,5 @@ const useStyles = makeStyles((palette) => ({
   master: { width: PANE_MASTER_WIDTH, borderRightWidth: 1, borderRightColor: palette.divider },
   detail: { flex: 1 },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 10 },
-  label: { fontSize: 14, color: palette.textFaint },
+  label: { fontSize: 14, color: palette.textMuted },
 }))

@@ -35,6 +35,7 @@ export function NameSheet({
   onClose,
   note,
   warn,
+  accessibilityLabel = title,
   ...field
 }: Props) {
   const styles = useStyles()
@@ -53,7 +54,13 @@ export function NameSheet({
       <PickerHeader title={title} after={<SheetClose inline onPress={onClose} />} />
       <View style={styles.form}>
         <View>
-          <TextField ref={input} returnKeyType="done" onSubmitEditing={submit} {...field} />
+          <TextField
+            ref={input}
+            aria-label={accessibilityLabel}
+            returnKeyType="done"
+            onSubmitEditing={submit}
+            {...field}
+          />
           {!!note && <ScaledText style={[styles.note, warn && styles.warning]}>{note}</ScaledText>}
         </View>
         <PrimaryButton title={action} disabled={!canSubmit} onPress={submit} />

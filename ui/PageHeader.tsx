@@ -4,6 +4,7 @@ import { Pressable, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from './Icon'
+import { focusedContent } from './layout'
 import { makeStyles } from './make-styles'
 
 type Props = {
@@ -48,7 +49,13 @@ export function PageHeader({ title, onBack, onBackLongPress, children }: Props) 
 
 const useStyles = makeStyles((palette) => ({
   header: { borderBottomWidth: 1, borderBottomColor: palette.divider },
-  row: { flexDirection: 'row', alignItems: 'center', height: 52, paddingHorizontal: 8 },
+  row: {
+    ...focusedContent,
+    flexDirection: 'row',
+    alignItems: 'center',
+    height: 52,
+    paddingHorizontal: 8,
+  },
   back: { width: 36, height: 36, alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.5 },
   title: { flex: 1, fontSize: 18, fontWeight: '600', color: palette.text },

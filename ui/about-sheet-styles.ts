@@ -8,6 +8,6 @@ export const useAboutSheetStyles = makeStyles((palette) => ({
   topicTitle: { marginBottom: 4, fontSize: 14, lineHeight: 19, fontWeight: '600', color: palette.text },
   body: { fontSize: 14, lineHeight: 21, color: palette.textSecondary },
   diagram: { marginTop: 14 },
-  caption: { marginBottom: 10, fontSize: 12, lineHeight: 16, color: palette.textFaint },
+  caption: { marginBottom: 10, fontSize: 12, lineHeight: 16, color: palette.textMuted },
   dim: { opacity: 0.45 },
 }))

@@ -85,7 +85,7 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.card,
   },
   pressed: { opacity: 0.7 },
-  number: { position: 'absolute', top: 10, right: 12, fontSize: 12, color: palette.textFaint },
+  number: { position: 'absolute', top: 10, right: 12, fontSize: 12, color: palette.textMuted },
   radical: { fontSize: 28, lineHeight: 38, color: palette.text },
   variants: { fontSize: 20, color: palette.textMuted },
   name: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },

@@ -16,7 +16,7 @@ export function NumberBody({ reading, large = false }: { reading: NumberReading;
             {keepPinyinTogether(reading.pinyin)}
           </ScaledText>
         </ScaledText>
-        <View style={styles.badge}>
+        <View style={[styles.badge, large && styles.largeBadge]}>
           <ScaledText style={styles.digits} numberOfLines={1}>
             {reading.digits}
           </ScaledText>
@@ -29,10 +29,10 @@ export function NumberBody({ reading, large = false }: { reading: NumberReading;
 }
 
 const useStyles = makeStyles((palette) => ({
-  body: { gap: 4 },
+  body: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  han: { flex: 1, fontSize: 22, fontWeight: '700', color: palette.text },
-  largeHan: { fontSize: 32 },
+  han: { flex: 1, fontSize: 22, lineHeight: 29, fontWeight: '700', color: palette.text },
+  largeHan: { fontSize: 32, lineHeight: 42 },
   pinyin: { fontSize: 15, fontWeight: '400', color: palette.accentText },
   largePinyin: { fontSize: 18 },
   badge: {
@@ -43,8 +43,9 @@ const useStyles = makeStyles((palette) => ({
     borderRadius: 6,
     backgroundColor: palette.typeBadge,
   },
+  largeBadge: { marginTop: 11 },
   digits: { fontSize: 12, fontWeight: '700', color: palette.onFill },
-  english: { fontSize: 15, color: palette.textSecondary },
-  largeEnglish: { fontSize: 16 },
-  note: { fontSize: 13, color: palette.textMuted },
+  english: { fontSize: 15, lineHeight: 21, color: palette.textSecondary },
+  largeEnglish: { fontSize: 16, lineHeight: 23 },
+  note: { marginTop: 2, fontSize: 13, lineHeight: 18, color: palette.textMuted },
 }))

@@ -36,7 +36,7 @@ const useStyles = makeStyles((palette) => ({
   card: {
     marginHorizontal: 16,
     paddingHorizontal: 14,
-    paddingVertical: 12,
+    paddingVertical: 10,
     borderWidth: 1,
     borderRadius: 12,
     borderColor: palette.cardBorder,

@@ -4,6 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useSearchInputMode } from '@/lib/search/input-mode'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
+import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SearchModeSwitch } from './SearchModeSwitch'
 
@@ -31,75 +32,71 @@ export function SearchBar({ query, onChange, onClear, ref }: Props) {
   const height = Math.max(44, Math.round(22.4 * fontScale + 12))
   const hintFits = !fieldWidth || !hintWidth || hintWidth <= fieldWidth - BESIDE_HINT
   return (
-    <View style={[styles.bar, { paddingTop: top, height: height + 8 + top }]}>
-      <Image
-        source={require('@/assets/splash-logo.png')}
-        accessible
-        accessibilityLabel="kavlo"
-        style={styles.logo}
-      />
-      <View style={styles.box}>
-        <TextInput
-          ref={ref}
-          role="searchbox"
-          aria-label="Search box"
-          value={query}
-          onChangeText={onChange}
-          placeholder={hintFits ? LONG_HINT : SHORT_HINT}
-          placeholderTextColor={palette.textMuted}
-          selectionColor={palette.accent}
-          keyboardAppearance={palette.scheme}
-          autoCapitalize="none"
-          autoComplete="off"
-          autoCorrect={false}
-          enterKeyHint="search"
-          // The return key hides a phone's keyboard; a real one stays in the box
-          submitBehavior="blurAndSubmit"
-          blurOnSubmit={false}
-          onLayout={(event) => setFieldWidth(event.nativeEvent.layout.width)}
-          style={[styles.field, { height }]}
+    <View style={[styles.bar, { paddingTop: top }]}>
+      <View style={[styles.row, { height: height + 8 }]}>
+        <Image
+          source={require('@/assets/splash-logo.png')}
+          accessible
+          accessibilityLabel="kavlo"
+          style={styles.logo}
         />
-        <Text
-          aria-hidden
-          numberOfLines={1}
-          onLayout={(event) => setHintWidth(event.nativeEvent.layout.width)}
-          style={styles.measuredHint}
-        >
-          {LONG_HINT}
-        </Text>
-        {query !== '' && (
-          <Pressable
-            role="button"
-            aria-label="Clear search"
-            hitSlop={6}
-            onPress={onClear}
-            style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+        <View style={styles.box}>
+          <TextInput
+            ref={ref}
+            role="searchbox"
+            aria-label="Search box"
+            value={query}
+            onChangeText={onChange}
+            placeholder={hintFits ? LONG_HINT : SHORT_HINT}
+            placeholderTextColor={palette.textMuted}
+            selectionColor={palette.accent}
+            keyboardAppearance={palette.scheme}
+            autoCapitalize="none"
+            autoComplete="off"
+            autoCorrect={false}
+            enterKeyHint="search"
+            // The return key hides a phone's keyboard; a real one stays in the box
+            submitBehavior="blurAndSubmit"
+            blurOnSubmit={false}
+            onLayout={(event) => setFieldWidth(event.nativeEvent.layout.width)}
+            style={[styles.field, { height }]}
+          />
+          <Text
+            aria-hidden
+            numberOfLines={1}
+            onLayout={(event) => setHintWidth(event.nativeEvent.layout.width)}
+            style={styles.measuredHint}
           >
-            <Icon name="close-circle" size={20} color={palette.textFaint} />
-          </Pressable>
-        )}
+            {LONG_HINT}
+          </Text>
+          {query !== '' && (
+            <Pressable
+              role="button"
+              aria-label="Clear search"
+              hitSlop={6}
+              onPress={onClear}
+              style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+            >
+              <Icon name="close-circle" size={20} color={palette.textFaint} />
+            </Pressable>
+          )}
+        </View>
+        {modes.length === 3 && <SearchModeSwitch mode={mode} onPress={next} />}
       </View>
-      {modes.length === 3 && <SearchModeSwitch mode={mode} onPress={next} />}
     </View>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  bar: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 12,
-    borderBottomWidth: 1,
-    borderBottomColor: palette.divider,
-  },
+  bar: { borderBottomWidth: 1, borderBottomColor: palette.divider },
+  row: { ...focusedContent, flexDirection: 'row', alignItems: 'center', gap: 10, paddingHorizontal: 16 },
   logo: { width: 30, height: 30 },
   box: { flex: 1, justifyContent: 'center' },
   field: { paddingVertical: 0, paddingLeft: 4, paddingRight: 36, fontSize: 16, color: palette.text },
   measuredHint: { position: 'absolute', opacity: 0, fontSize: 16, pointerEvents: 'none' },
   clear: {
     position: 'absolute',
-    right: 0,
+    right: -6,
     width: 32,
     height: 32,
     alignItems: 'center',

@@ -49,7 +49,9 @@ export function PreferencesScreen() {
                 chosen={value === scale}
                 onPress={() => setScale(value)}
               >
-                {(color) => <Text style={{ fontSize: scaledSize(16, value), color }}>Aa</Text>}
+                {(color) => (
+                  <Text style={[styles.sample, { fontSize: scaledSize(16, value), color }]}>Aa</Text>
+                )}
               </ChoiceButton>
             ))}
           </View>
@@ -77,6 +79,7 @@ const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
   content: { ...focusedContent, gap: 28, padding: 16, paddingBottom: 40 },
   choices: { flexDirection: 'row', gap: 8 },
+  sample: { lineHeight: 24 },
   preview: {
     alignItems: 'center',
     gap: 2,

@@ -56,5 +56,5 @@ const useStyles = makeStyles((palette) => ({
   },
   pressed: { opacity: 0.7 },
   label: { flex: 1, fontSize: 15, fontWeight: '500', color: palette.text },
-  version: { marginTop: 'auto', paddingTop: 24, fontSize: 12, color: palette.textFaint },
+  version: { marginTop: 'auto', paddingTop: 24, fontSize: 12, color: palette.textMuted },
 }))

@@ -103,7 +103,7 @@ const useStyles = makeStyles((palette) => ({
     borderColor: palette.cardBorder,
     backgroundColor: palette.card,
   },
-  note: { marginTop: 8, marginLeft: 4, fontSize: 12, color: palette.textFaint },
+  note: { marginTop: 8, marginLeft: 4, fontSize: 12, color: palette.textMuted },
   choice: {
     flex: 1,
     alignItems: 'center',

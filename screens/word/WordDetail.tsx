@@ -164,7 +164,7 @@ const useStyles = makeStyles((palette) => ({
     color: palette.textMuted,
   },
   meaning: { flexDirection: 'row', gap: 10 },
-  number: { minWidth: 14, fontSize: 16, lineHeight: 23, color: palette.textFaint },
+  number: { minWidth: 14, fontSize: 16, lineHeight: 23, color: palette.textMuted },
   definition: { flex: 1, fontSize: 16, lineHeight: 23, color: palette.text },
   example: { gap: 2 },
   sentence: { fontSize: 18, lineHeight: 27, color: palette.text },
