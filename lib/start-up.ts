@@ -1,6 +1,7 @@
 import { onStorageProblem, type StorageProblem } from '@/platform/database'
 import { showAlert } from './alerts'
 import { sweepAssetCopies } from './database/asset-text'
+import { getSetting } from './database/connection'
 import { initDatabase } from './database/init'
 import { ensureStrokesTable, seedStrokes, strokesNeedSeeding } from './database/strokes'
 import { devError, devWarn } from './dev-log'
@@ -24,12 +25,13 @@ export type SetUp = {
   phase: 'dict' | 'strokes' | 'finishing'
   mode: 'first' | 'update'
   progress?: Progress
-  dictionaryFailed?: boolean
+  /** The step that couldn't be finished; what comes after it wasn't tried. */
+  failed?: 'dict' | 'strokes'
 }
 
 /**
- * Brings the database up to date and tells `show` about every step that writes. The app opens whatever
- * happens; what went wrong with the dictionary is said once it has.
+ * Brings the database up to date and tells `show` about every step that writes. The app opens without a complete
+ * dictionary too, and says so once it has. Only without the tables of the user's data there is no app.
  */
 export async function prepareApp(
   show: (setUp: SetUp) => void,
@@ -46,15 +48,16 @@ export async function prepareApp(
   try {
     await initDatabase((done, total, mode) => advance({ phase: 'dict', mode, progress: { done, total } }))
   } catch (error) {
+    if (!canReadSettings()) throw error
     failure = error
     devError(`dictionary not ready: ${errorMessage(error)}`)
   }
   await icons
-  if (!failure) await writeStrokes(advance)
+  const failed = failure ? 'dict' : (await writeStrokes(advance)) ? undefined : 'strokes'
 
   if (setUp) {
     sweepAssetCopies()
-    advance({ phase: 'finishing', dictionaryFailed: failure !== undefined })
+    advance({ phase: 'finishing', failed })
     await pause(ALMOST_THERE_MS)
   }
   loadCachedUsage()
@@ -62,7 +65,7 @@ export async function prepareApp(
   if (failure) {
     showAlert(
       'Dictionary not ready',
-      `kavlo couldn’t finish preparing its dictionary: ${errorMessage(failure)}. It will try again the next time it starts.`,
+      `kavlo couldn’t finish preparing its dictionary, so words may be missing. It will try again the next time it starts.\n\nWhat happened: ${errorMessage(failure)}`,
     )
   }
 }
@@ -70,7 +73,7 @@ export async function prepareApp(
 const STORAGE_PROBLEMS: Record<StorageProblem, string> = {
   full: 'The storage of this browser is full. kavlo keeps working, but what you do now is lost when you close it.',
   refused:
-    'This browser doesn’t let kavlo store anything. It works, but what you do now is lost when you close it.',
+    'kavlo can’t store anything in this browser. It works, but what you do now is lost when you close it.',
 }
 
 /** Tells the user, once, when what they do can't be kept. */
@@ -82,7 +85,17 @@ export function reportStorageProblems(): void {
   })
 }
 
-async function writeStrokes(advance: (next: Partial<SetUp>) => void): Promise<void> {
+function canReadSettings(): boolean {
+  try {
+    getSetting('')
+    return true
+  } catch {
+    return false
+  }
+}
+
+/** Tells whether the strokes are complete. */
+async function writeStrokes(advance: (next: Partial<SetUp>) => void): Promise<boolean> {
   try {
     ensureStrokesTable()
     if (strokesNeedSeeding()) {
@@ -90,8 +103,10 @@ async function writeStrokes(advance: (next: Partial<SetUp>) => void): Promise<vo
       await pause(FRAME_MS)
     }
     await seedStrokes((done, total) => advance({ phase: 'strokes', progress: { done, total } }))
+    return !strokesNeedSeeding()
   } catch (error) {
     devError(`strokes not ready: ${errorMessage(error)}`)
+    return false
   }
 }
 

@@ -45,8 +45,12 @@ function reportProblem(error: unknown): void {
 }
 
 function loadSqlite(): Promise<Sqlite3Static> {
+  // SQLite's own place in localStorage, which we don't use, would fail where the browser stores nothing
+  Object.assign(globalThis, { sqlite3ApiConfig: { disable: { vfs: { kvvfs: true } } } })
   const init = sqlite3InitModule as (options: { locateFile: () => string }) => Promise<Sqlite3Static>
-  return init({ locateFile: () => require('@sqlite.org/sqlite-wasm/sqlite3.wasm') })
+  return init({ locateFile: () => require('@sqlite.org/sqlite-wasm/sqlite3.wasm') }).catch((cause) => {
+    throw new Error('Its database engine could not be loaded', { cause })
+  })
 }
 
 async function openFile(onBusy: () => void): Promise<MemoryFile> {

@@ -15,11 +15,12 @@ import { prepareApp, reportStorageProblems, type SetUp } from '@/lib/start-up'
 import { palettes, type Palette } from '@/lib/theme/palettes'
 import { currentPalette, useTheme } from '@/lib/theme/theme'
 import { loadDatabaseEngine } from '@/platform/database'
+import { installKeyPresses } from '@/platform/key-presses'
 import { hideSplash, holdSplash } from '@/platform/system-chrome'
 import { AppAlertProvider } from '@/ui/AppAlertProvider'
 import { FontScaleProvider } from '@/ui/font-scale'
 import { WindowInsetsProvider } from '@/ui/layout'
-import { OpenElsewhereScreen } from './OpenElsewhereScreen'
+import { NoticeScreen, type Notice } from './NoticeScreen'
 import { usePreloadedTabs } from './preload-tabs'
 import { RestoreCurtain } from './RestoreCurtain'
 import { RoutePersistence } from './RoutePersistence'
@@ -31,16 +32,23 @@ const LATEST_LIFT_MS = 800
 const navigationThemes = { dark: navThemeFor(palettes.dark), light: navThemeFor(palettes.light) }
 
 installNumberLocale()
+installKeyPresses()
 holdSplash()
 paintWindow(currentPalette())
 
+/** Two tabs would overwrite each other's data, so the second one waits. */
+const OPEN_ELSEWHERE: Notice = {
+  title: 'kavlo is already open',
+  text: 'Go on in the other tab, or close it: this one then opens by itself.',
+}
+
 export function RootLayout() {
-  const { ready, setUp, openElsewhere } = useStartUp()
+  const { ready, setUp, notice } = useStartUp()
   useSystemChrome(useTheme())
   useOrientationPolicy()
 
   if (ready) return <AppTree />
-  if (openElsewhere) return <OpenElsewhereScreen />
+  if (notice) return <NoticeScreen {...notice} />
   // Until there is something to tell, the splash screen stays in view
   return setUp ? <SetUpScreen {...setUp} /> : null
 }
@@ -88,7 +96,7 @@ function AppTree() {
 function useStartUp() {
   const [ready, setReady] = useState(false)
   const [setUp, setSetUp] = useState<SetUp>()
-  const [openElsewhere, setOpenElsewhere] = useState(false)
+  const [notice, setNotice] = useState<Notice>()
 
   useEffect(() => {
     const loadIcons = () => Font.loadAsync({ ...Ionicons.font, ...MaterialCommunityIcons.font })
@@ -96,17 +104,20 @@ function useStartUp() {
       setSetUp(next)
       if (next.progress) hideSplash().catch(() => {})
     }
-    const waitForOtherTab = () => {
-      setOpenElsewhere(true)
+    const tell = (next: Notice) => {
+      setNotice(next)
       hideSplash().catch(() => {})
     }
     reportStorageProblems()
-    void loadDatabaseEngine(waitForOtherTab)
-      .then(() => setOpenElsewhere(false))
+    loadDatabaseEngine(() => tell(OPEN_ELSEWHERE))
+      .then(() => setNotice(undefined))
       .then(() => prepareApp(show, loadIcons))
       .then(() => setReady(true))
+      .catch((error) =>
+        tell({ title: 'kavlo couldn’t start', text: `${errorMessage(error)}. Please open it again.` }),
+      )
   }, [])
-  return { ready, setUp, openElsewhere }
+  return { ready, setUp, notice }
 }
 
 function useBackgroundWork() {

@@ -9,15 +9,14 @@ import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
 
 /** Shown in place of the splash screen while the dictionary or the strokes are written. */
-export function SetUpScreen({ phase, mode, progress, dictionaryFailed }: SetUp) {
-  useKeepAwake('set-up')
+export function SetUpScreen({ phase, mode, progress, failed }: SetUp) {
+  useKeepAwake('set-up', { suppressDeactivateWarnings: true })
   const palette = useTheme()
   const styles = useStyles()
   const first = mode === 'first'
 
-  const dictionary = phase === 'dict' ? 'current' : dictionaryFailed ? 'failed' : 'done'
-  const strokes =
-    phase === 'strokes' ? 'current' : phase === 'dict' ? 'pending' : dictionaryFailed ? 'failed' : 'done'
+  const dictionary = phase === 'dict' ? 'current' : failed === 'dict' ? 'failed' : 'done'
+  const strokes = phase === 'strokes' ? 'current' : phase === 'dict' ? 'pending' : failed ? 'failed' : 'done'
 
   return (
     <View style={styles.screen}>

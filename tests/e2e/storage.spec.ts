@@ -59,17 +59,28 @@ test('a second tab waits until the first is closed, and finds what was done ther
   await second.close()
 })
 
-test('a storage that is full is told, and the app works without it', async ({ browser, baseURL }) => {
-  const page = await browser.newPage({ baseURL })
-  const devTools = await page.context().newCDPSession(page)
-  await devTools.send('Storage.overrideQuotaForOrigin', { origin: baseURL!, quotaSize: 10_000_000 })
-  await openApp(page, '/preferences')
-  await expect(page.getByText('Not saved')).toBeVisible()
-  await page.getByRole('button', { name: 'OK' }).click()
-  await chooseTextSize(page, 'Large')
-  await expect(textSize(page, 'Large')).toBeChecked()
-  await page.close()
-})
+for (const problem of ['full', 'refused']) {
+  test(`a storage that is ${problem} is told, and the app works without it`, async ({ browser, baseURL }) => {
+    const page = await browser.newPage({ baseURL })
+    if (problem === 'full') {
+      const devTools = await page.context().newCDPSession(page)
+      await devTools.send('Storage.overrideQuotaForOrigin', { origin: baseURL!, quotaSize: 10_000_000 })
+    } else {
+      await page.addInitScript(() => {
+        const get = () => {
+          throw new DOMException('Access is denied', 'SecurityError')
+        }
+        for (const name of ['localStorage', 'indexedDB']) Object.defineProperty(window, name, { get })
+      })
+    }
+    await openApp(page, '/preferences')
+    await expect(page.getByText('Not saved')).toBeVisible()
+    await page.getByRole('button', { name: 'OK' }).click()
+    await chooseTextSize(page, 'Large')
+    await expect(textSize(page, 'Large')).toBeChecked()
+    await page.close()
+  })
+}
 
 test('a set-up that was killed while it wrote starts over and gets done', async ({ playwright, baseURL }) => {
   const { launchOptions } = test.info().project.use

@@ -1,16 +1,21 @@
 import { Image, Text, View } from 'react-native'
 import { makeStyles } from '@/ui/make-styles'
 
-/** Two tabs would overwrite each other's data, so the second one waits. */
-export function OpenElsewhereScreen() {
+/** Why the app isn't opening. */
+export interface Notice {
+  title: string
+  text: string
+}
+
+export function NoticeScreen({ title, text }: Notice) {
   const styles = useStyles()
   return (
     <View style={styles.screen}>
       <Image source={require('@/assets/splash-logo.png')} style={styles.logo} />
       <Text accessibilityRole="header" style={styles.title}>
-        kavlo is already open
+        {title}
       </Text>
-      <Text style={styles.text}>Go on in the other tab, or close it: this one then opens by itself.</Text>
+      <Text style={styles.text}>{text}</Text>
     </View>
   )
 }
