@@ -66,7 +66,7 @@ export function SwitchRow({ label, description, value, onChange }: SwitchRowProp
   return (
     <Pressable
       accessible={false}
-      focusable={false}
+      tabIndex={-1}
       onPress={() => onChange(!value)}
       style={({ pressed }) => [styles.switchRow, pressed && styles.pressed]}
     >

@@ -1,0 +1,2 @@
+/** Phones press the app's controls by key themselves. */
+export function installKeyPresses(): void {}
