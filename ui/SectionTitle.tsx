@@ -17,7 +17,7 @@ export function SectionTitle({ title, right }: { title: string; right?: ReactNod
   )
 }
 
-const AROUND_LINK = { top: 12, bottom: 12, left: 12, right: 8 }
+const AROUND_LINK = { top: 14, bottom: 14, left: 12, right: 8 }
 
 /** `label` says what it is about. */
 export function AboutLink({ onPress, label }: { onPress: () => void; label: string }) {

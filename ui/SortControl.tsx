@@ -22,7 +22,7 @@ export function SortControl({ menu, sort, onSelect }: Props) {
     <>
       <Pressable
         role="button"
-        hitSlop={6}
+        hitSlop={8}
         onPress={() => setOpen(true)}
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >

@@ -87,5 +87,5 @@ const useStyles = makeStyles((palette) => ({
     borderRadius: 12,
     backgroundColor: palette.bg,
   },
-  outOfSight: { position: 'absolute', right: 0, bottom: 0, width: 1, height: 1 },
+  outOfSight: { position: 'absolute', right: 0, bottom: 0, width: 1, height: 1, overflow: 'hidden' },
 }))

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import type { BottomTabBarProps } from 'expo-router/js-tabs'
 import { router } from 'expo-router'
 import type { ReactNode } from 'react'
@@ -7,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuth } from '@/lib/auth'
 import { resetSettingsStackTo, showTab, useTabsNavigation } from '@/lib/navigation/cross-tab'
 import { useTheme } from '@/lib/theme/theme'
+import { Icon } from '@/ui/Icon'
 import { RAIL_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -23,7 +23,7 @@ export function RailTabBar({ state, descriptors, navigation }: BottomTabBarProps
 
   return (
     <View
-      accessibilityRole="tablist"
+      role="navigation"
       style={[
         styles.rail,
         {
@@ -70,7 +70,7 @@ function AccountItem() {
   }
   return (
     <RailItem title={title} label={title} color={palette.textMuted} onPress={open}>
-      <Ionicons name="person-circle-outline" size={26} color={palette.textMuted} />
+      <Icon name="person-circle-outline" size={26} color={palette.textMuted} />
     </RailItem>
   )
 }
@@ -93,6 +93,8 @@ function RailItem({ title, label, color, selected, onPress, children }: RailItem
       accessibilityRole="button"
       accessibilityLabel={label}
       aria-selected={selected}
+      // a browser has no selected buttons
+      {...{ 'aria-current': selected ? 'page' : undefined }}
       android_ripple={{ color: palette.ripple, borderless: true }}
       style={({ pressed }) => [styles.item, pressed && styles.pressed]}
     >

@@ -1,4 +1,3 @@
-import Ionicons from '@expo/vector-icons/Ionicons'
 import { Tabs } from 'expo-router/js-tabs'
 import { Text, type ColorValue } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -6,6 +5,7 @@ import { useMapOpen } from '@/lib/map-state'
 import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/navigation/cross-tab'
 import { useSearchPadOpen } from '@/lib/search/pads'
 import { useTheme } from '@/lib/theme/theme'
+import { Icon } from '@/ui/Icon'
 import { useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { RailTabBar } from './RailTabBar'
@@ -62,7 +62,7 @@ export function TabLayout() {
           name={name}
           options={{
             title,
-            tabBarIcon: ({ color }) => <Ionicons name={icon} size={22} color={color} />,
+            tabBarIcon: ({ color }) => <Icon name={icon} size={22} color={color} />,
             tabBarLabel: ({ color }) => <TabLabel title={title} color={color} />,
           }}
           listeners={
