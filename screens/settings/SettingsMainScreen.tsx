@@ -1,7 +1,7 @@
 import Constants from 'expo-constants'
-import { router } from 'expo-router'
 import { useState } from 'react'
 import { Pressable, ScrollView, Text, View } from 'react-native'
+import { pushOnce } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon, type IconName } from '@/ui/Icon'
 import { focusedContent } from '@/ui/layout'
@@ -16,7 +16,7 @@ export function SettingsMainScreen() {
     <View style={styles.screen}>
       <PageHeader title="Settings" />
       <ScrollView contentContainerStyle={styles.content}>
-        <MenuRow label="Preferences" icon="options-outline" onPress={() => router.push('/preferences')} />
+        <MenuRow label="Preferences" icon="options-outline" onPress={() => pushOnce('/preferences')} />
         <MenuRow label="Credits & Licenses" icon="document-text-outline" onPress={() => showCredits(true)} />
         <Text style={styles.version}>kavlo v{Constants.expoConfig?.version}</Text>
       </ScrollView>

@@ -107,7 +107,12 @@ function RailItem({ title, label, color, selected, onPress, children }: RailItem
 }
 
 const useStyles = makeStyles((palette) => ({
+  // Over the side that the screens leave free: in a row with them, it would move them whenever it comes or goes
   rail: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    left: 0,
     alignItems: 'center',
     backgroundColor: palette.card,
     borderRightWidth: 1,

@@ -6,7 +6,7 @@ import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/n
 import { useSearchPadOpen } from '@/lib/search/pads'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
-import { useLayoutMode } from '@/ui/layout'
+import { RAIL_WIDTH, useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { RailTabBar } from './RailTabBar'
 
@@ -36,7 +36,7 @@ export function TabLayout() {
   const scene = {
     backgroundColor: palette.bg,
     paddingRight: insets.right,
-    paddingLeft: isWide ? 0 : insets.left,
+    paddingLeft: insets.left + (isWide ? RAIL_WIDTH : 0),
     paddingBottom: isWide ? insets.bottom : 0,
   }
 
@@ -47,7 +47,6 @@ export function TabLayout() {
         headerShown: false,
         lazy: true,
         freezeOnBlur: false,
-        tabBarPosition: isWide ? 'left' : 'bottom',
         tabBarHideOnKeyboard: true,
         tabBarStyle: bar,
         tabBarIconStyle: styles.icon,

@@ -1,4 +1,3 @@
-import { router } from 'expo-router'
 import { devWarn, perfMark } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { errorMessage } from '@/lib/error-message'
@@ -8,16 +7,15 @@ import {
   showTab,
   useTabsNavigation,
 } from '@/lib/navigation/cross-tab'
+import { pushOnce } from '@/lib/navigation/push-once'
 import type { WordSide } from '@/lib/topics/side'
 import { openWordPane } from '@/lib/word-pane'
 import { useLayoutMode } from '@/ui/layout'
 
-const wordParams = (id: string, side?: WordSide): Record<string, string> => (side ? { id, side } : { id })
-
 /** Opens the page of a word on top of the current screen. */
 export function pushWordDetail(id: string, side?: WordSide): void {
   perfMark('tap-word')
-  router.push({ pathname: '/word', params: wordParams(id, side) })
+  pushOnce(`/word?id=${encodeURIComponent(id)}${side ? `&side=${side}` : ''}`)
 }
 
 /** Opens the page of a word from any tab: in the dictionary tab, and there beside the list where it fits. */
@@ -30,7 +28,7 @@ export function useNavigateToWord() {
       return crossTabNavigate(tabs, {
         tabName: '(dictionary)',
         screen: 'word',
-        params: wordParams(id, side),
+        params: side ? { id, side } : { id },
         readyDelayMs: 150,
       })
     }
