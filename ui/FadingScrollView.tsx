@@ -17,8 +17,18 @@ type Props = {
 /** Less than this beyond an edge is not worth a hint. */
 const SLACK = 4
 
+/** Above and below the content, for the ring around what has the keyboard's focus. */
+const RING = 4
+
 /** A row that scrolls sideways and fades out where more is to come. */
-export function FadingScrollView({ fadeColor, fadeWidth = 32, fadeAlpha = '99', style, ...scroll }: Props) {
+export function FadingScrollView({
+  fadeColor,
+  fadeWidth = 32,
+  fadeAlpha = '99',
+  style,
+  contentContainerStyle,
+  ...scroll
+}: Props) {
   const palette = useTheme()
   const [offset, setOffset] = useState(0)
   const [width, setWidth] = useState(0)
@@ -34,7 +44,7 @@ export function FadingScrollView({ fadeColor, fadeWidth = 32, fadeAlpha = '99', 
     />
   )
   return (
-    <View style={style}>
+    <View style={[styles.area, style]}>
       <ScrollView
         horizontal
         showsHorizontalScrollIndicator={false}
@@ -43,6 +53,7 @@ export function FadingScrollView({ fadeColor, fadeWidth = 32, fadeAlpha = '99', 
         onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
         onContentSizeChange={setContentWidth}
         onScroll={(event) => setOffset(event.nativeEvent.contentOffset.x)}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
         {...scroll}
       />
       {offset > SLACK && fade('left')}
@@ -51,4 +62,8 @@ export function FadingScrollView({ fadeColor, fadeWidth = 32, fadeAlpha = '99', 
   )
 }
 
-const styles = StyleSheet.create({ fade: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' } })
+const styles = StyleSheet.create({
+  area: { marginVertical: -RING },
+  content: { paddingVertical: RING },
+  fade: { position: 'absolute', top: 0, bottom: 0, pointerEvents: 'none' },
+})
