@@ -13,6 +13,7 @@ import {
   saveNavState,
   type SavedState,
 } from '@/lib/navigation/saved-state'
+import type { StackState } from '@/lib/navigation/stacks'
 
 const SAVE_DELAY_MS = 500
 const appVersion = Constants.expoConfig?.version ?? '0'
@@ -57,7 +58,9 @@ function restore(container: Container): boolean {
   if (!saved || !container.isReady() || isOpenedByLink(container, saved)) return false
   try {
     markRestorePending()
-    container.resetRoot(saved as Parameters<Container['resetRoot']>[0])
+    container.resetRoot(
+      keepKeys(saved, container.getRootState() as StackState) as Parameters<Container['resetRoot']>[0],
+    )
     setTimeout(clearRestorePending, RESTORE_STABLE_MS)
     return true
   } catch (error) {
@@ -65,6 +68,15 @@ function restore(container: Container): boolean {
     clearRestorePending()
     return false
   }
+}
+
+/** Routes that are open already keep their keys, or the root layout would be built anew and start the app again. */
+function keepKeys(saved: SavedState, open?: StackState): StackState {
+  const routes = saved.routes.map((route, i) => {
+    const same = open?.routes[i]?.name === route.name ? open.routes[i] : undefined
+    return { ...route, key: same?.key, state: route.state && keepKeys(route.state, same?.state) }
+  })
+  return { ...saved, routes }
 }
 
 /** Whether a link opened the app: a plain start begins at a first screen, a reload where the last run ended. */
