@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test, waitForApp } from './app'
+import { expect, openApp, test, waitForApp } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -8,11 +8,18 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 const RESTORE_IS_STABLE = 5_500
 
 test('the bar stands at the bottom up to 767 points and is a rail from 768 on', async ({ page }) => {
+  const signIn = page.getByRole('button', { name: 'Sign in' })
   await page.setViewportSize({ width: 767, height: 800 })
   expect((await tab(page, 'Settings').boundingBox())!.y).toBeGreaterThan(700)
+  await expect(signIn).toBeHidden()
   await page.setViewportSize({ width: 768, height: 800 })
-  await expect(page.getByRole('button', { name: 'Sign in' })).toBeVisible()
   expect((await page.getByRole('button', { name: 'Settings' }).boundingBox())!.x).toBeLessThan(84)
+
+  await signIn.click()
+  await expect(heading(page, 'Log In')).toBeVisible()
+  await signIn.click()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(heading(page, 'Settings')).toBeVisible()
 })
 
 test('the theme follows the system until one is chosen, and the text size stays after a restart', async ({
@@ -26,7 +33,7 @@ test('the theme follows the system until one is chosen, and the text size stays 
 
   await tab(page, 'Settings').click()
   await page.getByRole('button', { name: 'Preferences' }).click()
-  await page.getByRole('radio', { name: 'Light' }).click()
+  await page.getByRole('radio', { name: 'Light' }).press(' ')
   await expect.poll(background).toBe(light)
   await page.getByRole('radio', { name: 'Large', exact: true }).click()
   await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
@@ -45,9 +52,30 @@ test('the theme follows the system until one is chosen, and the text size stays 
 test('a reload opens the same tab with the same screens, but not within five seconds of a start', async ({
   page,
 }) => {
+  await tab(page, 'Dictionary').dblclick()
+  await page.getByRole('button', { name: /^HSK 1,/ }).click()
   await tab(page, 'Settings').click()
   await page.waitForTimeout(RESTORE_IS_STABLE)
   await page.reload()
   await waitForApp(page)
   await expect(heading(page, 'Settings')).toBeVisible()
+  await tab(page, 'Dictionary').click()
+  await expect(heading(page, 'HSK 1')).toBeVisible()
+
+  await tab(page, 'Settings').click()
+  await page.reload()
+  await waitForApp(page)
+  await expect(page.getByRole('searchbox')).toBeVisible()
+})
+
+test('a link opens what it names, whatever was open before', async ({ page }) => {
+  await tab(page, 'Settings').click()
+  await page.waitForTimeout(RESTORE_IS_STABLE)
+  await openApp(page, '/word?id=学习')
+  await expect(heading(page, '学习')).toBeVisible()
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+
+  await openApp(page, '/no-such-page')
+  await expect(page.getByRole('searchbox')).toBeVisible()
 })
