@@ -1,17 +1,12 @@
 import { useEffect, useRef, useState } from 'react'
 import type { ViewStyle } from 'react-native'
-import {
-  useAnimatedStyle,
-  useFrameCallback,
-  useSharedValue,
-  withTiming,
-  type EntryExitAnimationFunction,
-  type ExitAnimationsValues,
-} from 'react-native-reanimated'
+import { useAnimatedStyle, useFrameCallback, useSharedValue, withTiming } from 'react-native-reanimated'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { Palette } from '@/lib/theme/palettes'
 import { whenIdle } from '@/platform/idle'
-import { SLIDE_EASING, SLIDE_IN_MS, SLIDE_OUT_MS } from './slide'
+import { SLIDE_EASING, SLIDE_IN_MS } from './slide'
+
+export { slideOutOwnHeight } from './slide-out'
 
 const LONGEST_WAIT_MS = 500
 const FAST_FRAME_MS = 20
@@ -66,18 +61,6 @@ export function useInlineSheetEntrance(onHeight?: (height: number) => void) {
     transform: [{ translateY: offset.get() }],
   }))
   return { slideIn: [arriving, entered && { opacity: 1 }], onSheetHeight, entered }
-}
-
-/** For `exiting`: the sheet leaves by its own height. */
-export const slideOutOwnHeight: EntryExitAnimationFunction = (sheet: ExitAnimationsValues) => {
-  'worklet'
-  const { currentOriginY: top, currentHeight: height } = sheet
-  return {
-    initialValues: { originY: top },
-    animations: {
-      originY: withTiming(top + height, { duration: SLIDE_OUT_MS, easing: SLIDE_EASING }),
-    },
-  }
 }
 
 /** Where a docked sheet stands. Its colour and corners are its own. */
