@@ -93,12 +93,16 @@ function AppTree() {
   )
 }
 
+/** A browser's back button can build the layout anew, in an app that has long started. */
+let hasStarted = false
+
 function useStartUp() {
-  const [ready, setReady] = useState(false)
+  const [ready, setReady] = useState(hasStarted)
   const [setUp, setSetUp] = useState<SetUp>()
   const [notice, setNotice] = useState<Notice>()
 
   useEffect(() => {
+    if (hasStarted) return
     const loadIcons = () => Font.loadAsync({ ...Ionicons.font, ...MaterialCommunityIcons.font })
     const show = (next: SetUp) => {
       setSetUp(next)
@@ -112,7 +116,10 @@ function useStartUp() {
     loadDatabaseEngine(() => tell(OPEN_ELSEWHERE))
       .then(() => setNotice(undefined))
       .then(() => prepareApp(show, loadIcons))
-      .then(() => setReady(true))
+      .then(() => {
+        hasStarted = true
+        setReady(true)
+      })
       .catch((error) =>
         tell({ title: 'kavlo couldn’t start', text: `${errorMessage(error)}. Please open it again.` }),
       )
