@@ -1,4 +1,4 @@
-import { onStorageProblem, type StorageProblem } from '@/platform/database'
+import { databaseSaved, onStorageProblem, type StorageProblem } from '@/platform/database'
 import { showAlert } from './alerts'
 import { sweepAssetCopies } from './database/asset-text'
 import { getSetting } from './database/connection'
@@ -58,7 +58,7 @@ export async function prepareApp(
   if (setUp) {
     sweepAssetCopies()
     advance({ phase: 'finishing', failed })
-    await pause(ALMOST_THERE_MS)
+    await Promise.all([pause(ALMOST_THERE_MS), databaseSaved()])
   }
   loadCachedUsage()
   guardRestore()

@@ -10,6 +10,7 @@ export async function loadDatabaseEngine(): Promise<void> {
 }
 
 export function onStorageProblem(): void {}
+export async function databaseSaved(): Promise<void> {}
 
 /** For tests: every call opens a new, empty database in memory. */
 export function openDatabase(_name: string): Database {

@@ -13,6 +13,12 @@ export async function loadDatabaseEngine(_onBusy?: () => void): Promise<void> {}
 /** Calls `listener` when the database can't be saved, at once if that has already happened. */
 export function onStorageProblem(_listener: (problem: StorageProblem) => void): void {}
 
+/**
+ * Resolves when nothing written so far can be lost any more. Small changes are safe at once; after large ones a
+ * browser needs a while, and until then a crash takes later changes with it.
+ */
+export async function databaseSaved(): Promise<void> {}
+
 export function openDatabase(name: string): Database {
   const db = openDatabaseSync(name)
   return {

@@ -1,7 +1,7 @@
 import type { Database, StorageProblem } from './database.types'
 import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite-wasm'
 import { Journal } from './web-database/journal'
-import { openSavedFile } from './web-database/keep-saved'
+import { openSavedFile, type SavedFile } from './web-database/keep-saved'
 import { MemoryFile } from './web-database/memory-file'
 import { openPageStore } from './web-database/page-store'
 import { installVfs } from './web-database/sqlite-vfs'
@@ -14,6 +14,7 @@ const NAME = 'kavlo.db'
 const RELOAD_TIME = 500
 
 let opening: Promise<MemoryFile> | undefined
+let savedFile: SavedFile | undefined
 let engine: { sqlite: Sqlite3Static; vfs: string } | undefined
 let problem: StorageProblem | undefined
 const problemListeners = new Set<(problem: StorageProblem) => void>()
@@ -32,6 +33,8 @@ export function openDatabase(name: string): Database {
   db.exec('PRAGMA journal_mode = MEMORY')
   return wrapWasmDatabase(engine.sqlite, db)
 }
+
+export const databaseSaved = async (): Promise<void> => savedFile?.allSaved()
 
 export function onStorageProblem(listener: (problem: StorageProblem) => void): void {
   problemListeners.add(listener)
@@ -57,10 +60,10 @@ async function openFile(onBusy: () => void): Promise<MemoryFile> {
   try {
     await lockDatabase(onBusy)
     const store = await openPageStore(NAME)
-    const { file, saveNow } = await openSavedFile(store, new Journal(localStorage), reportProblem)
-    document.addEventListener('visibilitychange', saveNow)
+    savedFile = await openSavedFile(store, new Journal(localStorage), reportProblem)
+    document.addEventListener('visibilitychange', savedFile.saveNow)
     void askForLastingStorage()
-    return file
+    return savedFile.file
   } catch (error) {
     // The app still works, but it forgets everything when the page is closed
     reportProblem(error)

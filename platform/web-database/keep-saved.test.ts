@@ -53,7 +53,7 @@ const journalOn = ({ journal }: Disk) =>
 
 async function openOn(disk: Disk, onFailure = () => {}) {
   const sqlite = await sqlite3InitModule()
-  const { file } = await openSavedFile(storeOn(disk), journalOn(disk), onFailure)
+  const { file, allSaved } = await openSavedFile(storeOn(disk), journalOn(disk), onFailure)
   const connection = new sqlite.oo1.DB({ filename: 'test.db', vfs: installVfs(sqlite, file), flags: 'c' })
   connection.exec('PRAGMA journal_mode = MEMORY')
   const db = wrapWasmDatabase(sqlite, connection)
@@ -63,7 +63,7 @@ async function openOn(disk: Disk, onFailure = () => {}) {
     CREATE TABLE IF NOT EXISTS settings (key TEXT PRIMARY KEY, value TEXT);
     CREATE TABLE IF NOT EXISTS words (id INTEGER PRIMARY KEY, entry TEXT);
   `)
-  return db
+  return { db, allSaved }
 }
 
 beforeEach(() => void vi.useFakeTimers())
@@ -85,7 +85,7 @@ function expectedStates(saved: string) {
 test.each([1, 2, 3, 4])('whenever the page is killed, a complete database opens (run %i)', async (seed) => {
   const roll = dice(seed)
   let disk = emptyDisk()
-  let db = await openOn(disk)
+  let { db } = await openOn(disk)
   const content = () =>
     JSON.stringify([db.all('SELECT * FROM settings'), db.first('SELECT sum(length(entry)) FROM words')])
   await vi.advanceTimersByTimeAsync(1000)
@@ -124,7 +124,7 @@ test.each([1, 2, 3, 4])('whenever the page is killed, a complete database opens 
   const kill = async () => {
     vi.clearAllTimers()
     disk = copyOf(disk)
-    db = await openOn(disk)
+    db = (await openOn(disk)).db
     expect(db.first('PRAGMA integrity_check')).toEqual({ integrity_check: 'ok' })
     expect(expected.all).toContain(content())
     expected.reset(content())
@@ -162,10 +162,30 @@ test('the saved file is the same as the one in memory, byte for byte', async () 
   }
 })
 
+test.each([0, 55])(
+  'once all is saved, a crash costs nothing (asked %i ms after a large change)',
+  async (ms) => {
+    const disk = emptyDisk()
+    const { db, allSaved } = await openOn(disk)
+    await vi.advanceTimersByTimeAsync(1000)
+    db.run('INSERT INTO words (entry) VALUES (?)', ['好'.repeat(300_000)])
+    await vi.advanceTimersByTimeAsync(ms)
+
+    let crashed = emptyDisk()
+    void allSaved().then(() => {
+      db.run("INSERT INTO settings VALUES ('size', 'large')")
+      crashed = copyOf(disk)
+    })
+    await vi.advanceTimersByTimeAsync(1000)
+    const reopened = await openOn(crashed)
+    expect(reopened.db.all('SELECT value FROM settings')).toEqual([{ value: 'large' }])
+  },
+)
+
 test('a full storage is reported once, and what was missed is saved when there is room again', async () => {
   const disk = emptyDisk()
   const onFailure = vi.fn()
-  const db = await openOn(disk, onFailure)
+  const { db } = await openOn(disk, onFailure)
   disk.full = true
   db.run('INSERT INTO words (entry) VALUES (?)', ['好'.repeat(300_000)])
   await vi.advanceTimersByTimeAsync(60_000)
@@ -174,5 +194,5 @@ test('a full storage is reported once, and what was missed is saved when there i
   disk.full = false
   await vi.advanceTimersByTimeAsync(60_000)
   const reopened = await openOn(copyOf(disk))
-  expect(reopened.first('SELECT length(entry) AS length FROM words')).toEqual({ length: 300_000 })
+  expect(reopened.db.first('SELECT length(entry) AS length FROM words')).toEqual({ length: 300_000 })
 })

@@ -5,6 +5,13 @@ import type { PageStore } from './page-store'
 const SAVE_DELAY = 50
 const RETRY_DELAY = 10_000
 
+export interface SavedFile {
+  file: MemoryFile
+  saveNow(): void
+  /** Resolves when everything committed so far is saved, or can't be. */
+  allSaved(): Promise<void>
+}
+
 /**
  * Opens the saved file and from then on saves what is committed to it, a moment after each commit. `onFailure`
  * hears when saving stops working, not of every further attempt.
@@ -13,7 +20,7 @@ export async function openSavedFile(
   store: PageStore,
   journal: Journal,
   onFailure: (error: unknown) => void,
-): Promise<{ file: MemoryFile; saveNow: () => void }> {
+): Promise<SavedFile> {
   const saved = await store.load()
   const { file } = saved
   let state = journal.replay(file, saved.state)
@@ -52,5 +59,12 @@ export async function openSavedFile(
     saveIn(SAVE_DELAY)
   }
   saveIn(0)
-  return { file, saveNow: () => void save() }
+  return {
+    file,
+    saveNow: () => void save(),
+    async allSaved() {
+      while (!failing && (saving || file.changedPages.size > 0))
+        await new Promise((resolve) => setTimeout(resolve, SAVE_DELAY))
+    },
+  }
 }

@@ -24,7 +24,7 @@ export async function openPageStore(name: string): Promise<PageStore> {
   const db = await result(opening)
   const allPages = IDBKeyRange.bound(0, Infinity)
   const singlePages = new Set<IDBValidKey>()
-  let lastLargeSave = Date.now()
+  let lastLargeSave = performance.now()
   let hasRoomForWhole = true
 
   return {
@@ -45,8 +45,8 @@ export async function openPageStore(name: string): Promise<PageStore> {
     },
 
     async save(file, pages, state) {
-      if (pages.length > LARGE_SAVE) lastLargeSave = Date.now()
-      const quiet = Date.now() - lastLargeSave > QUIET_TIME
+      if (pages.length > LARGE_SAVE) lastLargeSave = performance.now()
+      const quiet = performance.now() - lastLargeSave > QUIET_TIME
       const whole = quiet && hasRoomForWhole && singlePages.size > MAX_SINGLE_PAGES
       hasRoomForWhole &&= !whole
       // To the browser a large value is a file of its own, so wait until that one is on the disk
