@@ -3,7 +3,7 @@ import { useKeepAwake } from 'expo-keep-awake'
 import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
 import { Image, Text, View } from 'react-native'
-import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { Progress, SetUp } from '@/lib/start-up'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
@@ -83,7 +83,8 @@ function stepStatus(state: StepState, counted?: Progress): string {
 function useAnimatedFraction(fraction: number) {
   const shown = useSharedValue(fraction)
   useEffect(() => {
-    shown.set(withTiming(fraction, { duration: 250 }))
+    // Starts at full speed, or the bar would fall behind: the next step comes before this one has ended
+    shown.set(withTiming(fraction, { duration: 250, easing: Easing.out(Easing.quad) }))
   }, [fraction, shown])
   return useAnimatedStyle(() => ({ width: `${shown.get() * 100}%` }))
 }
