@@ -3,7 +3,7 @@ import { readAssetTextOnce } from './asset-text'
 
 const SHARD_FORMAT = 2
 
-export interface ShardManifest {
+interface ShardManifest {
   format?: number
   version: string
   shards: number

@@ -42,7 +42,8 @@ export async function seedDictionary(
   const firstShard = source.shardCount ? await source.loadShard(0) : []
   const shards = { ...source, loadShard: async (i: number) => (i ? source.loadShard(i) : firstShard) }
 
-  if (first || decodedByOlderApp || (total >= SMALLEST_SAMPLED_SOURCE && muchIs(isChanged, firstShard))) {
+  const sampled = total >= SMALLEST_SAMPLED_SOURCE ? firstShard : []
+  if (first || decodedByOlderApp || shareOf(isChanged, sampled) >= REBUILD_SHARE) {
     if (!first) devLog('Update: ESCALATE to full reseed')
     dropFirstSeedDdl(db)
     await writeEntries(db, shards, { upsert: false, isWanted: () => true }, report)
@@ -107,10 +108,10 @@ function storedHashes(db: Database): Map<string, string> {
   return new Map(rows.map((row) => [row.entry_id, row.content_hash]))
 }
 
-function muchIs(isChanged: (pair: HashedEntry) => boolean, shard: HashedEntry[]): boolean {
+function shareOf(isChanged: (pair: HashedEntry) => boolean, shard: HashedEntry[]): number {
   const changed = shard.filter(isChanged).length
   devLog(`Update: shard 0 sample ${changed}/${shard.length} changed`)
-  return shard.length > 0 && changed / shard.length >= REBUILD_SHARE
+  return shard.length && changed / shard.length
 }
 
 function removeEntries(db: Database, ids: string[]) {

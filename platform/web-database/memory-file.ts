@@ -7,7 +7,7 @@ const MAX_EDITED_BYTES = 256 * 1024
 /** Equal bytes between two changes that are still listed as one edit. */
 const MAX_GAP = 12
 
-export interface Edit {
+interface Edit {
   offset: number
   bytes: Uint8Array
 }
