@@ -7,6 +7,7 @@ export default defineConfig({
   timeout: 120_000,
   workers: 2,
   forbidOnly: !!process.env.CI,
+  retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: '.cache/reports/browser.json' }]],
   use: {
     baseURL: `http://localhost:${port}`,

@@ -24,6 +24,7 @@ export const test = base.extend<object, { profile: BrowserContext }>({
   page: async ({ profile }, use) => {
     const page = await profile.newPage()
     await openApp(page)
+    await resetDictionary(page)
     await use(page)
     await page.close()
   },
@@ -35,6 +36,13 @@ export { expect } from '@playwright/test'
 export async function openApp(page: Page, path = '/'): Promise<void> {
   await page.goto(path)
   await waitForApp(page)
+}
+
+/** The app opens where the test before left it; a press on the tab that is shown goes back to an empty search. */
+async function resetDictionary(page: Page): Promise<void> {
+  const tab = page.getByRole('tab', { name: 'Dictionary' })
+  await tab.click()
+  await tab.click()
 }
 
 export async function waitForApp(page: Page): Promise<void> {
