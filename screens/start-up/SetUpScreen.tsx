@@ -1,17 +1,16 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
 import { useKeepAwake } from 'expo-keep-awake'
-import { StatusBar } from 'expo-status-bar'
 import { useEffect } from 'react'
-import { Image, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import type { Progress, SetUp } from '@/lib/start-up'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
+import { NoticeScreen } from './NoticeScreen'
 
 /** Shown in place of the splash screen while the dictionary or the strokes are written. */
 export function SetUpScreen({ phase, mode, progress, failed }: SetUp) {
   useKeepAwake('set-up', { suppressDeactivateWarnings: true })
-  const palette = useTheme()
   const styles = useStyles()
   const first = mode === 'first'
 
@@ -19,22 +18,19 @@ export function SetUpScreen({ phase, mode, progress, failed }: SetUp) {
   const strokes = phase === 'strokes' ? 'current' : phase === 'dict' ? 'pending' : failed ? 'failed' : 'done'
 
   return (
-    <View style={styles.screen}>
-      <StatusBar style={palette.barStyle} />
-      <Image source={require('@/assets/splash-logo.png')} style={styles.logo} resizeMode="contain" />
-      <Text style={styles.title} accessibilityRole="header">
-        {phase === 'finishing' ? 'Almost there' : first ? 'First-time setup' : 'Updating dictionary'}
-      </Text>
-      <Text style={styles.explanation}>
-        {first
+    <NoticeScreen
+      title={phase === 'finishing' ? 'Almost there' : first ? 'First-time setup' : 'Updating dictionary'}
+      text={
+        first
           ? 'We’re preparing your offline dictionary and character strokes. Two quick steps, so please keep the app open.'
-          : 'Adding new entries to your offline dictionary. Please keep the app open.'}
-      </Text>
+          : 'Adding new entries to your offline dictionary. Please keep the app open.'
+      }
+    >
       <View style={styles.steps}>
         <SetupStep label="Dictionary" state={dictionary} progress={progress} />
         {first && <SetupStep label="Character strokes" state={strokes} progress={progress} />}
       </View>
-    </View>
+    </NoticeScreen>
   )
 }
 
@@ -90,23 +86,6 @@ function useAnimatedFraction(fraction: number) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  screen: {
-    flex: 1,
-    alignItems: 'center',
-    justifyContent: 'center',
-    padding: 32,
-    backgroundColor: palette.bg,
-  },
-  logo: { width: 84, height: 84 },
-  title: { marginTop: 24, fontSize: 22, fontWeight: '700', color: palette.text },
-  explanation: {
-    marginTop: 10,
-    maxWidth: 360,
-    fontSize: 14,
-    lineHeight: 20,
-    textAlign: 'center',
-    color: palette.textSecondary,
-  },
   steps: { width: '100%', maxWidth: 360, marginTop: 32, gap: 20 },
   stepLine: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   stepLabel: { flex: 1, fontSize: 14, fontWeight: '500', color: palette.text },

@@ -1,3 +1,4 @@
+import type { HskRow } from '@/lib/hsk/data-files'
 import { levelKey, writeListKey } from '@/lib/hsk/levels'
 import { entryId, type CompactEntry } from '../dictionary/compact-entry'
 import { stripTones } from '../dictionary/pinyin'
@@ -10,18 +11,6 @@ import {
 import { readLines } from './files'
 import type { Lexicon } from './lexicon'
 import type { Problems } from './problems'
-
-/** The second listing of a word, and what the app shows instead of the dictionary's senses. */
-export interface ListedTwice {
-  entry: string
-  level: number
-  pos: string[]
-  defs: string[]
-  baseLevel: number
-  basePos: string[]
-  /** The senses of the first listing, where both stand in one level. */
-  baseDefs?: string[]
-}
 
 /** The characters of each list, as one text in the order of their pinyin. */
 export function listCharacters(lexicon: Lexicon) {
@@ -57,7 +46,7 @@ function comparePinyin(a: string, b: string, lexicon: Lexicon): number {
 }
 
 /** The words that the syllabus lists twice with one reading, in its order, with our senses for each listing. */
-export function listRepeatedWords(lexicon: Lexicon, problems: Problems): ListedTwice[] {
+export function listRepeatedWords(lexicon: Lexicon, problems: Problems): HskRow[] {
   const firstListings = new Map<string, SyllabusWord>()
   const repeated = new Map<string, [SyllabusWord, SyllabusWord]>()
   for (const listing of readSyllabusWords()) {
@@ -66,7 +55,7 @@ export function listRepeatedWords(lexicon: Lexicon, problems: Problems): ListedT
     else firstListings.set(listing.word + listing.pinyin, listing)
   }
 
-  const rows: ListedTwice[] = []
+  const rows: HskRow[] = []
   for (const { place, fields } of readLines('hsk/listed-twice.txt')) {
     problems.at(place, () => {
       const [word = '', ...senses] = fields
@@ -83,7 +72,7 @@ export function listRepeatedWords(lexicon: Lexicon, problems: Problems): ListedT
 }
 
 /** The words of a level and those listed in it again must be as many as the syllabus lists. */
-export function checkLevels(dictionary: CompactEntry[], repeated: ListedTwice[], problems: Problems): void {
+export function checkLevels(dictionary: CompactEntry[], repeated: HskRow[], problems: Problems): void {
   const listings = readSyllabusWords()
   for (const level of new Set(listings.map((listing) => listing.level))) {
     problems.at(`HSK ${level}`, () => {
@@ -95,7 +84,7 @@ export function checkLevels(dictionary: CompactEntry[], repeated: ListedTwice[],
   }
 }
 
-function describeRow([first, second]: [SyllabusWord, SyllabusWord], senses: string[], lexicon: Lexicon): ListedTwice {
+function describeRow([first, second]: [SyllabusWord, SyllabusWord], senses: string[], lexicon: Lexicon): HskRow {
   const entry = lexicon.entries(first.word).find(({ pinyin }) => pinyin === first.pinyin)
   if (entry?.hsk !== first.level) throw new Error(`The dictionary doesn't have ${first.word} in level ${first.level}`)
   const isOneLevel = first.level === second.level
