@@ -13,7 +13,7 @@ export interface SearchResult {
   id: string
   simplified: string
   traditional: string
-  /** With tone marks, syllables separated by spaces. */
+  /** With tone marks, written by words: "dǎ diànhuà". */
   pinyin: string
   /** 1 to 7; 7 is the list that levels 7, 8 and 9 share. */
   hsk?: number

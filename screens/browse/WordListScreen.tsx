@@ -1,12 +1,11 @@
 import { useLocalSearchParams } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
-import { FlatList, Pressable, Text, View } from 'react-native'
+import { FlatList, Text, View } from 'react-native'
 import { useBrowseSort } from '@/lib/browse/sort'
 import { findWordList, type ListParams, type WordList } from '@/lib/browse/word-lists'
 import { resolveHskRows, type HskListItem } from '@/lib/hsk/word-lists'
-import { useListTraditional } from '@/lib/list-traditional'
 import { openWordPane, useWordPane } from '@/lib/word-pane'
-import { WordLines } from '@/screens/dictionary/WordLines'
+import { WordRow } from '@/screens/dictionary/WordRow'
 import { pushWordDetail } from '@/screens/word/navigate-to-word'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
@@ -14,7 +13,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { SortControl } from '@/ui/SortControl'
 import { useBackButton } from '@/ui/use-back-button'
-import { FrequencyBadge, HskBadge, HskPairBadge, VulgarBadge } from '@/ui/word-badges'
+import { HskBadge, HskPairBadge } from '@/ui/word-badges'
 
 /** The page of any word list: its address says which. */
 export function WordListScreen() {
@@ -63,7 +62,13 @@ function WordListPage({ list }: { list: WordList }) {
       <FlatList
         data={words}
         keyExtractor={({ key }) => key}
-        renderItem={({ item }) => <WordRow word={item} showLevel={!list.isLevel} onPress={open} />}
+        renderItem={({ item }) => (
+          <WordRow
+            word={item}
+            onPress={() => open(item.id)}
+            level={<LevelBadge word={item} isTitle={list.isLevel} />}
+          />
+        )}
         ListHeaderComponent={header}
         onEndReachedThreshold={0.6}
         onEndReached={() => setShown((count) => Math.min(count + PAGE, Math.max(rows.length, PAGE)))}
@@ -73,24 +78,10 @@ function WordListPage({ list }: { list: WordList }) {
   )
 }
 
-type RowProps = { word: HskListItem; showLevel: boolean; onPress: (id: string) => void }
-
-function WordRow({ word, showLevel, onPress }: RowProps) {
-  const styles = useStyles()
-  const level = showLevel && word.hsk
-  return (
-    <Pressable
-      role="button"
-      onPress={() => onPress(word.id)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <WordLines entry={word} showTraditional={useListTraditional()}>
-        {word.vulgar && <VulgarBadge />}
-        {word.pair ? <HskPairBadge pair={word.pair} /> : !!level && <HskBadge level={level} />}
-        <FrequencyBadge word={word} />
-      </WordLines>
-    </Pressable>
-  )
+/** A word listed in two levels shows both; otherwise the level is left out where the title names it. */
+function LevelBadge({ word: { hsk, pair }, isTitle }: { word: HskListItem; isTitle?: boolean }) {
+  if (pair) return <HskPairBadge pair={pair} />
+  return hsk && !isTitle ? <HskBadge level={hsk} /> : null
 }
 
 const useStyles = makeStyles((palette) => ({
@@ -102,11 +93,4 @@ const useStyles = makeStyles((palette) => ({
     paddingHorizontal: 16,
   },
   count: { fontSize: 14, fontWeight: '600', color: palette.textSecondary },
-  row: {
-    marginHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: palette.divider,
-  },
-  pressed: { opacity: 0.6 },
 }))

@@ -1,11 +1,8 @@
 import { memo } from 'react'
-import { Pressable } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { useListTraditional } from '@/lib/list-traditional'
 import type { MatchType, SearchMatch } from '@/lib/search/match'
-import { makeStyles } from '@/ui/make-styles'
-import { FrequencyBadge, HskBadge, VulgarBadge } from '@/ui/word-badges'
-import { WordLines } from './WordLines'
+import { HskBadge } from '@/ui/word-badges'
+import { WordRow } from './WordRow'
 
 /** The part of a word that answers the search. */
 const MATCHED_PART = {
@@ -30,29 +27,13 @@ type Props = {
 
 /** One result. */
 export const SearchRow = memo(function SearchRow({ match: { entry, matchType }, query, openEntry }: Props) {
-  const styles = useStyles()
   const part = MATCHED_PART[matchType]
   return (
-    <Pressable
-      role="button"
+    <WordRow
+      word={entry}
       onPress={() => openEntry(entry)}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <WordLines entry={entry} showTraditional={useListTraditional()} highlight={part && { query, in: part }}>
-        {entry.vulgar && <VulgarBadge />}
-        {entry.hsk && <HskBadge level={entry.hsk} />}
-        <FrequencyBadge word={entry} />
-      </WordLines>
-    </Pressable>
+      highlight={part && { query, in: part }}
+      level={entry.hsk && <HskBadge level={entry.hsk} />}
+    />
   )
 })
-
-const useStyles = makeStyles((palette) => ({
-  row: {
-    marginHorizontal: 16,
-    paddingVertical: 10,
-    borderBottomWidth: 1,
-    borderBottomColor: palette.divider,
-  },
-  pressed: { opacity: 0.6 },
-}))

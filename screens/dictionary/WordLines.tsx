@@ -5,11 +5,13 @@ import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { HighlightText } from './HighlightText'
 
+/** What to underline, and in which part. */
+export type Highlight = { query: string; in: 'characters' | 'pinyin' | 'meaning' }
+
 type Props = {
   entry: SearchResult
   showTraditional: boolean
-  /** What to underline, and in which part. */
-  highlight?: { query: string; in: 'characters' | 'pinyin' | 'meaning' }
+  highlight?: Highlight
   /** The badges, at the right. */
   children: ReactNode
 }

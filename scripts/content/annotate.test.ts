@@ -15,7 +15,10 @@ const WORDS = `的 de particle 1, 一 yī number 1, 是 shì verb 1, 不 bù adv
   小狗 xiǎogǒu noun 0, 火车站 huǒchēzhàn noun 0, 上海 Shànghǎi proper+noun 0, 一点 yīdiǎn noun 0, 王 wáng noun 0`
 
 const dictionary = WORDS.split(/,\s+/).map((line, index, lines): CompactEntry => {
-  const [simplified, pinyin, type, hsk] = line.replace(/\+/g, ' ').match(/^(\S+) (.+?) ((?:proper |measure )?\w+) (\d)$/)!.slice(1) as string[]
+  const [simplified, pinyin, type, hsk] = line
+    .replace(/\+/g, ' ')
+    .match(/^(\S+) (.+?) ((?:proper |measure )?\w+) (\d)$/)!
+    .slice(1) as string[]
   const isFurther = lines.slice(0, index).some((other) => other.startsWith(`${simplified} `))
   return {
     ...(isFurther && { id: `${simplified}-${pinyin}` }),

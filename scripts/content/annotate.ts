@@ -14,9 +14,13 @@ export function annotateSentence(text: string, lexicon: Lexicon, headwords: Head
 }
 
 /** An English text with Chinese words in it. Where it names its headword, that is read as the entry says. */
-export function annotateNote(text: string, lexicon: Lexicon, { simplified, pinyin }: CompactEntry): CompactToken[] {
-  const pieces = readMarks(text).map(
-    (piece): Piece => (piece.text === simplified ? { kind: 'word', text: simplified, reading: piece.reading ?? pinyin } : piece),
+export function annotateNote(
+  text: string,
+  lexicon: Lexicon,
+  { simplified, pinyin }: CompactEntry,
+): CompactToken[] {
+  const pieces = readMarks(text).map((piece): Piece =>
+    piece.text === simplified ? { kind: 'word', text: simplified, reading: piece.reading ?? pinyin } : piece,
   )
   return addReadings(pieces, lexicon)
 }

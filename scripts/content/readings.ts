@@ -22,7 +22,10 @@ const isCounted: Rule[1] = ({ before }, lexicon) =>
 /** Words that are read in more than one way in everyday sentences. The first rule that holds decides. */
 const RULES: Record<string, Rule[]> = {
   得: [
-    ['de', ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin)],
+    [
+      'de',
+      ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin),
+    ],
     ['de', ({ after }) => /^(?:很|太|非常|特别|真|更|最|不|这么|那么)$/.test(after)],
     ['dé', ({ after }) => /^[了过第奖]/.test(after)],
     ['děi', ({ before, after }) => before !== '' || after !== ''],
@@ -33,7 +36,10 @@ const RULES: Record<string, Rule[]> = {
   ],
   过: [
     ['guò', ({ before, after }) => /^[不没别]$/.test(before) || /^(?:生日|[年节桥江河]$)/.test(after)],
-    ['guo', ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin)],
+    [
+      'guo',
+      ({ before, beforePinyin }, lexicon) => isType(before, /\bverb|\badjective/, lexicon, beforePinyin),
+    ],
     ['guò', always],
   ],
   上: [

@@ -52,7 +52,8 @@ export function buildScenes(lexicon: Lexicon, problems: Problems) {
     const [levelTasks, levelScenes]: [Task[], Scene[]] = [[], []]
     for (const scene of written) {
       problems.at(`content/${file}, “${scene.title}”`, () => {
-        if (!scene.title || !scene.examples || !scene.setting) throw new Error('no title, examples or setting')
+        if (!scene.title || !scene.examples || !scene.setting)
+          throw new Error('no title, examples or setting')
         if (!icons[scene.icon]) throw new Error(`the icon font has no ${scene.icon}`)
         levelTasks.push({ icon: scene.icon, title: scene.title, examples: bracketChinese(scene.examples) })
         levelScenes.push(buildScene(scene, lexicon))

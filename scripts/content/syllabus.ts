@@ -17,7 +17,9 @@ export function listCharacters(lexicon: Lexicon) {
   const characters = readSyllabusCharacters().sort((a, b) => comparePinyin(a.character, b.character, lexicon))
   return {
     chars: groupCharacters(characters, ({ readLevel }) => levelKey(readLevel)),
-    write: groupCharacters(characters, ({ writeLevel }) => (writeLevel ? writeListKey(writeLevel) : undefined)),
+    write: groupCharacters(characters, ({ writeLevel }) =>
+      writeLevel ? writeListKey(writeLevel) : undefined,
+    ),
   }
 }
 
@@ -37,7 +39,9 @@ function groupCharacters(
 function comparePinyin(a: string, b: string, lexicon: Lexicon): number {
   const sortKey = (char: string) => {
     const { pinyin, frequency = Infinity } = lexicon.entry(char)!
-    const tone = ['\u0304', '\u0301', '\u030c', '\u0300'].findIndex((mark) => pinyin.normalize('NFD').includes(mark))
+    const tone = ['\u0304', '\u0301', '\u030c', '\u0300'].findIndex((mark) =>
+      pinyin.normalize('NFD').includes(mark),
+    )
     return { letters: stripTones(pinyin), tone: tone < 0 ? 4 : tone, frequency }
   }
   const [left, right] = [sortKey(a), sortKey(b)]
@@ -84,9 +88,14 @@ export function checkLevels(dictionary: CompactEntry[], repeated: HskRow[], prob
   }
 }
 
-function describeRow([first, second]: [SyllabusWord, SyllabusWord], senses: string[], lexicon: Lexicon): HskRow {
+function describeRow(
+  [first, second]: [SyllabusWord, SyllabusWord],
+  senses: string[],
+  lexicon: Lexicon,
+): HskRow {
   const entry = lexicon.entries(first.word).find(({ pinyin }) => pinyin === first.pinyin)
-  if (entry?.hsk !== first.level) throw new Error(`The dictionary doesn't have ${first.word} in level ${first.level}`)
+  if (entry?.hsk !== first.level)
+    throw new Error(`The dictionary doesn't have ${first.word} in level ${first.level}`)
   const isOneLevel = first.level === second.level
   if (senses.length !== (isOneLevel ? 2 : 1)) throw new Error('one text for each listing, two for one level')
   return {

@@ -17,7 +17,10 @@ export type HskFiles = Record<'hsk-rows' | 'hsk-scenes' | 'hsk-grammar', object>
 /** Brings our own texts into the app's data: examples and tips into their entries, the rest into files of its own. */
 export function addTexts(entries: CompactEntry[]): HskFiles {
   const { whole, apart } = readYaml<Record<'whole' | 'apart', string>>('words.yaml')
-  const lexicon = createLexicon(entries, { whole: new Set(whole.split(' ')), apart: new Set(apart.split(' ')) })
+  const lexicon = createLexicon(entries, {
+    whole: new Set(whole.split(' ')),
+    apart: new Set(apart.split(' ')),
+  })
   const problems = collectProblems()
   const characters = listCharacters(lexicon)
   const levels = buildLevelMaps(
