@@ -3,7 +3,8 @@ import { readLines } from './sources/files'
 import type { SyllabusWord } from './sources/syllabus'
 
 /** What the source writes and no learner should read. */
-const NOTATION = /CL:|\||\p{Script=Han}\[|\[[a-z:]+\d|\b(?:sth|sb)\b|\b[ln]u:|\(\)|^\s|\s$|  /u
+const NOTATION =
+  /CL:|\||\p{Script=Han}\[|\[[a-z:]+\d|\b(?:sth|sb)\b|\b[ln]u:|\(\)|\((?:old )?variant of|^(?:see|(?:old )?variant of) \p{Script=Han}|^\s|\s$|  /u
 const PINYIN = /^[\p{Script=Latin}\p{M}\d ',:.%+-]+$/u
 
 /** Fails with the first entries that would mislead a learner or break the app. */

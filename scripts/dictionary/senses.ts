@@ -3,6 +3,10 @@ import { REFERENCES, readReference } from './references'
 const SAYS_NOTHING =
   /Kangxi radical|^(?:(?:[A-Z]?[a-z.]+ )?pr\. |also (?:written|transliterated)|see also|CL:|Japanese variant)/i
 
+/** Another entry, with its reading, that a sense names before its own meaning or without one. */
+const ELSEWHERE =
+  /^(?:see|(?:old )?variant of) \p{Script=Han}+(?: [\p{L}']*[^\p{ASCII}\s][\p{L}']*)?(?:$|,? (?=\S))/u
+
 /** Labels that tell a learner nothing that the entry doesn't show already, and where a word came from. */
 const DROPPED_LABELS =
   /\((?:bound form|idiom|saying|proverb|set phrase|onom\.|loanword[^()]*|idiom, from [^()]*|from (?:Taiwan|Canton|Japan)ese[^()]*|orthographic borrowing[^()]*|bird species of China|Note: [^()]*)\) ?/g
@@ -50,7 +54,8 @@ function cleanSense(sense: string): string {
     )
     .replace(/\[([a-z:]+\d(?: [a-z:]+\d)*)\]/gi, (_, syllables: string) => readReference(syllables))
     .replace(/([\p{Script=Han}·]+)\|([\p{Script=Han}·]+)/gu, '$2')
-    .replace(/^(?:old )?variant of \S+ \p{Ll}+, (.+)$/u, '$1')
+    .replace(/ ?\((?:old )?variant of [^()]*\)/g, '')
+    .replace(ELSEWHERE, '')
     .replace(/^fig\. (.+)$/, '$1 (fig.)')
   for (const [pattern, replacement] of ABBREVIATIONS) text = text.replace(pattern, replacement)
   return moveLabel(text.trim())
