@@ -15,8 +15,20 @@ function add(level: DevLogEntry['level'], message: string) {
 }
 
 export const devLog = (message: string) => add('info', message)
-export const devWarn = (message: string) => add('warn', message)
-export const devError = (message: string) => add('error', message)
+
+/** `what` went wrong, and the error that tells why where there is one. */
+export const devWarn = (...problem: Problem) => add('warn', describe(problem))
+export const devError = (...problem: Problem) => add('error', describe(problem))
+
+type Problem = [what: string, error?: unknown]
+
+const describe = ([what, ...error]: Problem) => (error.length ? `${what}: ${errorMessage(error[0])}` : what)
+
+/** What to tell about something that was thrown: its message, or the thrown value when it has none. */
+export function errorMessage(error: unknown): string {
+  const message = (error as { message?: unknown } | null | undefined)?.message
+  return String(message || error)
+}
 
 /** Newest first. The list is the log itself and changes as entries arrive. */
 export const getDevLogs = (): readonly DevLogEntry[] => entries

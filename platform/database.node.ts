@@ -1,5 +1,5 @@
 import type { Database } from './database.types'
-import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite-wasm'
+import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite/sqlite-wasm'
 
 export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
 

@@ -1,10 +1,10 @@
 import type { Database, StorageProblem } from './database.types'
-import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite-wasm'
-import { Journal } from './web-database/journal'
-import { openSavedFile, type SavedFile } from './web-database/keep-saved'
-import { MemoryFile } from './web-database/memory-file'
-import { openPageStore } from './web-database/page-store'
-import { installVfs } from './web-database/sqlite-vfs'
+import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite/sqlite-wasm'
+import { Journal } from './sqlite/journal'
+import { openSavedFile, type SavedFile } from './sqlite/keep-saved'
+import { MemoryFile } from './sqlite/memory-file'
+import { openPageStore } from './sqlite/page-store'
+import { installVfs } from './sqlite/sqlite-vfs'
 
 export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
 

@@ -2,12 +2,12 @@ import { useRef, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import type { SortMenu } from '@/lib/browse/sort'
 import { useTheme } from '@/lib/theme/theme'
-import { BottomSheetModal, type BottomSheetHandle } from './BottomSheetModal'
+import { BottomSheetModal, type BottomSheetHandle } from './sheets/BottomSheetModal'
 import { ScaledText } from './font-scale'
 import { Icon } from './Icon'
 import { makeStyles } from './make-styles'
-import { PickerHeader } from './PickerHeader'
-import { SheetClose } from './SheetIconButton'
+import { PickerHeader } from './sheets/PickerHeader'
+import { SheetClose } from './sheets/SheetIconButton'
 
 type Props = { menu: SortMenu; sort: string; onSelect: (key: string) => void }
 

@@ -2,7 +2,7 @@ import { createContext, use, useMemo, useState, type ReactNode } from 'react'
 import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
-import { initialTextScale, scaledSize } from '@/lib/text-scale'
+import { initialTextScale, scaledSize } from '@/lib/theme/text-scale'
 
 export type FontScale = { scale: number; setScale: (value: number) => void; s: (size: number) => number }
 

@@ -1,7 +1,6 @@
 import { devWarn } from '@/lib/dev-log'
 import { getCommonWords } from '@/lib/dictionary/lists'
 import { getKangxiRadicals } from '@/lib/dictionary/radicals'
-import { errorMessage } from '@/lib/error-message'
 import { CARD_SHAPES, pickCardRows } from '@/lib/hsk/card-rows'
 
 /** Sample words on the card of a word list, drawn anew at every call. */
@@ -42,7 +41,7 @@ function drawRows(words: () => string[], shape: Shape, problem: string): CardWor
   try {
     return { rows: pickCardRows(words(), shape) }
   } catch (error) {
-    devWarn(`${problem}: ${errorMessage(error)}`)
+    devWarn(problem, error)
     return { rows: [] }
   }
 }

@@ -1,7 +1,6 @@
 import { assetCopyPrefix, assetFile, type AssetFile, type AssetModule } from '@/platform/assets'
 import { cacheDirectory, deleteFile, listDirectory, readText } from '@/platform/files'
 import { devLog, devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 
 /** The handle of a file that is installed with the app, for those who read its copy themselves. */
 export const bundledAsset = (asset: AssetModule): AssetFile => assetFile(asset)
@@ -18,7 +17,7 @@ export async function readAssetTextOnce(asset: AssetModule, label: string): Prom
       deleteFile(copy)
       file.forgetCopy()
     } catch (error) {
-      devWarn(`${label}: cache copy not deleted: ${errorMessage(error)}`)
+      devWarn(`${label}: cache copy not deleted`, error)
     }
   }
   return text
@@ -38,11 +37,11 @@ export function sweepAssetCopies(): void {
         deleted++
         bytes += size
       } catch (error) {
-        devWarn(`asset copy sweep: ${name} not deleted: ${errorMessage(error)}`)
+        devWarn(`asset copy sweep: ${name} not deleted`, error)
       }
     }
     if (deleted) devLog(`asset copy sweep: deleted ${deleted} files, ${(bytes / 1048576).toFixed(1)} MB`)
   } catch (error) {
-    devWarn(`asset copy sweep failed: ${errorMessage(error)}`)
+    devWarn('asset copy sweep failed', error)
   }
 }

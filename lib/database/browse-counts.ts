@@ -1,5 +1,4 @@
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { Database } from './connection'
 import { getMeta, setMeta } from './meta'
 
@@ -88,7 +87,7 @@ export function loadPersistedBrowseCounts(db: Database, version: string): Browse
     // Earlier versions of the app did not count quotations
     return countedVersion === version && counts?.special?.quotations !== undefined ? counts : null
   } catch (error) {
-    devWarn(`browse_counts meta unreadable, recomputing: ${errorMessage(error)}`)
+    devWarn('browse_counts meta unreadable, recomputing', error)
     return null
   }
 }

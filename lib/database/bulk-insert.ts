@@ -1,5 +1,4 @@
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { Database, SqlValue } from './connection'
 import { nextTick } from './next-tick'
 import { transaction } from './transaction'
@@ -59,7 +58,7 @@ function prepareBatch<Item>(db: Database, target: BulkTarget<Item>) {
     try {
       return { rows, statement: db.prepare(target.insertSql(rows)) }
     } catch (error) {
-      devWarn(`insert of ${rows} rows unavailable: ${errorMessage(error)}`)
+      devWarn(`insert of ${rows} rows unavailable`, error)
     }
   }
   throw new Error('no multi-row insert size available')

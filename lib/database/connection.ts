@@ -1,6 +1,5 @@
 import { openDatabase, type Database } from '@/platform/database'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 
 export type { Database, SqlValue } from '@/platform/database'
 
@@ -23,7 +22,7 @@ export function getDb(): Database {
     try {
       connection.exec(RUNTIME_SETTINGS)
     } catch (error) {
-      devWarn(`runtime PRAGMA setup failed: ${errorMessage(error)}`)
+      devWarn('runtime PRAGMA setup failed', error)
     }
   }
   return connection

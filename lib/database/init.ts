@@ -1,7 +1,6 @@
 import { loadDatabaseEngine } from '@/platform/database'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { DECODE_VERSION } from '@/lib/dictionary/entry'
-import { errorMessage } from '@/lib/error-message'
 import { getDb, isDatabaseOpen, type Database } from './connection'
 import { getBundledDictionarySource, type DictionarySource } from './dictionary-source'
 import { migrateFromLegacyStore } from './legacy-import'
@@ -37,7 +36,7 @@ export async function prepareDatabase(
     try {
       migrate(db)
     } catch (error) {
-      devWarn(`schema migration error: ${errorMessage(error)}`)
+      devWarn('schema migration error', error)
       throw error
     }
     // Rows without a version are what a build that was cut short has left

@@ -1,6 +1,5 @@
 import { legacyStore } from '@/platform/legacy-store'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { Database } from './connection'
 import { transaction } from './transaction'
 
@@ -37,7 +36,7 @@ export async function migrateFromLegacyStore(db: Database, store = legacyStore):
       transaction(db, () => importValue(db, value))
       await store.remove([key])
     } catch (error) {
-      devWarn(`import of ${key} from the legacy store failed: ${errorMessage(error)}`)
+      devWarn(`import of ${key} from the legacy store failed`, error)
       complete = false
     }
   }

@@ -1,5 +1,4 @@
 import { devLog, devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { localTzOffsetMin, seedFromEvents, type ReviewEvent } from '@/lib/srs-scheduler'
 import type { Database } from './connection'
 import { deleteMeta, getMeta, setMeta } from './meta'
@@ -153,7 +152,7 @@ function sessionAnswers(db: Database): ReviewEvent[] {
       const ids = new Set([...parseIds(practised), ...missed])
       return [...ids].map((entryId) => ({ entryId, atMs, correct: !missed.has(entryId) }))
     } catch (error) {
-      devWarn(`migrateToV8: unreadable session row skipped: ${errorMessage(error)}`)
+      devWarn('migrateToV8: unreadable session row skipped', error)
       return []
     }
   })

@@ -1,5 +1,4 @@
 import { devLog, devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { Database } from './connection'
 import { transaction } from './transaction'
 
@@ -307,7 +306,7 @@ function createFullTextTable(db: Database) {
     })
     if (existing) devLog(`dictionary_fts prefix rebuild: ${Date.now() - start}ms`)
   } catch (error) {
-    devWarn(`dictionary_fts create failed (FTS5 unavailable?): ${errorMessage(error)}`)
+    devWarn('dictionary_fts create failed (FTS5 unavailable?)', error)
   }
 }
 

@@ -1,5 +1,4 @@
 import { devLog, devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { bulkInsert, type BulkTarget } from './bulk-insert'
 import { bundledShards, type BundledShards } from './bundled-shards'
 import { getDb } from './connection'
@@ -75,7 +74,7 @@ export async function seedStrokes(
     setMeta('strokes_version', source.version)
     devLog(`Strokes seeded: ${done} characters in ${Date.now() - start}ms`)
   } catch (error) {
-    devWarn(`Failed to seed strokes: ${errorMessage(error)}`)
+    devWarn('Failed to seed strokes', error)
   }
 }
 
@@ -91,7 +90,7 @@ export function getStrokeData(char: string): StrokeData | null {
     known.set(char, data)
     return data
   } catch (error) {
-    devWarn(`getStrokeData failed for ${char}: ${errorMessage(error)}`)
+    devWarn(`getStrokeData failed for ${char}`, error)
     return null
   }
 }
@@ -102,7 +101,7 @@ export function hasStrokeData(char: string): boolean {
   try {
     return getDb().first('SELECT 1 FROM strokes WHERE char = ?', [char]) !== null
   } catch (error) {
-    devWarn(`hasStrokeData failed for ${char}: ${errorMessage(error)}`)
+    devWarn(`hasStrokeData failed for ${char}`, error)
     return false
   }
 }

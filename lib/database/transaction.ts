@@ -1,5 +1,4 @@
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { Database } from './connection'
 
 /** Runs `work` as one change: all of it is kept, or nothing when it throws. */
@@ -13,7 +12,7 @@ export function transaction<Result>(db: Database, work: () => Result): Result {
     try {
       db.exec('ROLLBACK')
     } catch (rollbackError) {
-      devWarn(`Rollback failed: ${errorMessage(rollbackError)}`)
+      devWarn('Rollback failed', rollbackError)
     }
     throw error
   }

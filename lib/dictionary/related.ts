@@ -1,7 +1,6 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
-import { tokenizeDefinition } from '@/lib/search/senses'
+import { tokenizeDefinition } from './definition-words'
 import {
   rowToSearchResult,
   type Breakdown,
@@ -117,7 +116,7 @@ function isReadIn(breakdown: string | null | undefined, char: string, pinyin: st
     const { characters } = JSON.parse(breakdown) as Breakdown
     return characters.some((part) => part.zh === char && part.pinyin === pinyin)
   } catch (error) {
-    devWarn(`related polyphone bonus parse failed: ${errorMessage(error)}`)
+    devWarn('related polyphone bonus parse failed', error)
     return false
   }
 }

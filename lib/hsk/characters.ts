@@ -1,7 +1,6 @@
 import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import { marks } from '@/lib/dictionary/light-rows'
-import { errorMessage } from '@/lib/error-message'
 
 /** What a list of characters is sorted by. */
 export interface CharacterKey {
@@ -24,7 +23,7 @@ export function getCharacterKeys(chars: string[]): Map<string, CharacterKey> {
       ]),
     )
   } catch (error) {
-    devWarn(`character keys failed: ${errorMessage(error)}`)
+    devWarn('character keys failed', error)
     return new Map()
   }
 }

@@ -1,5 +1,4 @@
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import {
   readGrammarFile,
   readRowsFile,
@@ -20,7 +19,7 @@ function readOnce<Content>(name: string, read: () => Content, empty: Content): (
     try {
       content = read()
     } catch (error) {
-      devWarn(`${name} unreadable: ${errorMessage(error)}`)
+      devWarn(`${name} unreadable`, error)
       content = empty
     }
     return content

@@ -2,7 +2,6 @@ import { getDb } from '@/lib/database/connection'
 import { nextTick } from '@/lib/database/next-tick'
 import { devWarn } from '@/lib/dev-log'
 import type { WordExample } from '@/lib/dictionary/entry'
-import { errorMessage } from '@/lib/error-message'
 import { hskNewCharacters } from './data'
 import { buildLevelMaps, sentenceLevel, type LevelMaps } from './levels'
 import { HSK_FREQUENCY_ORDER } from './word-lists'
@@ -60,7 +59,7 @@ function parseExamples(entryId: string, json: string): WordExample[] {
   try {
     return JSON.parse(json)
   } catch (error) {
-    devWarn(`examples unreadable for ${entryId}: ${errorMessage(error)}`)
+    devWarn(`examples unreadable for ${entryId}`, error)
     return []
   }
 }

@@ -3,7 +3,6 @@ import { devWarn } from '@/lib/dev-log'
 import { marks } from '@/lib/dictionary/light-rows'
 import { getHskLevelCounts } from '@/lib/dictionary/list-counts'
 import { getListItemsByIds, sortSql, type ListItem } from '@/lib/dictionary/lists'
-import { errorMessage } from '@/lib/error-message'
 import type { Random } from '@/lib/random'
 import { hskBrowseList, type HskBrowseRow, type HskSortKey, type LevelPair } from './browse-list'
 import { CARD_SHAPES, pickCardRows } from './card-rows'
@@ -41,7 +40,7 @@ export function getHskCardRows(level: number, random?: Random): string[][] {
       random,
     )
   } catch (error) {
-    devWarn(`hsk card words failed for level ${level}: ${errorMessage(error)}`)
+    devWarn(`hsk card words failed for level ${level}`, error)
     return []
   }
 }

@@ -2,7 +2,6 @@ import { router, useNavigationContainerRef } from 'expo-router'
 import { CommonActions, StackActions, TabActions } from 'expo-router/react-navigation'
 import { useEffect, useMemo } from 'react'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { markScanFromCamera } from './handoffs'
 import { findStackIn, findTabState, planTabPop, type StackRoute, type StackState } from './stacks'
 
@@ -172,7 +171,7 @@ function attempt(what: string, action: () => void): boolean {
     action()
     return true
   } catch (error) {
-    devWarn(`${what}: ${errorMessage(error)}`)
+    devWarn(what, error)
     return false
   }
 }

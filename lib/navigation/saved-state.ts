@@ -1,6 +1,5 @@
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 
 /** How long a restored screen has to hold before a restart may restore it again. */
 export const RESTORE_STABLE_MS = 5_000
@@ -57,7 +56,7 @@ export function readSavedNavState(version: string): SavedState | undefined {
     const record = JSON.parse(stored)
     return record?.version === version ? sanitizeNavState(record.state) : undefined
   } catch (error) {
-    devWarn(`nav_state unreadable, skipping restore: ${errorMessage(error)}`)
+    devWarn('nav_state unreadable, skipping restore', error)
     return undefined
   }
 }

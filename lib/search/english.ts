@@ -1,7 +1,6 @@
 import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
-import { errorMessage } from '@/lib/error-message'
 import { compareIds, frequencyFactor, rank } from './commonness'
 import { buildEnglishVariants, type EnglishVariant } from './english-variants'
 import type { Found, MatchType, SearchMatch } from './match'
@@ -53,7 +52,7 @@ function findCandidates(
       add(fullTextRows(`"${text}"`, PHRASE_CANDIDATES))
       if (prefixAllowed && text.length >= SHORTEST_PREFIX) add(fullTextRows(ftsPrefixTerm(text), 2 * limit))
     } catch (error) {
-      devWarn(`english FTS variant "${text}" failed for "${q}": ${errorMessage(error)}`)
+      devWarn(`english FTS variant "${text}" failed for "${q}"`, error)
       failed = true
     }
   }

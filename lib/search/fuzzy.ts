@@ -1,7 +1,6 @@
 import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows, marks, prefixUpper } from '@/lib/dictionary/light-rows'
-import { errorMessage } from '@/lib/error-message'
 import { compareByCommonness } from './commonness'
 import { generateEditVariants } from './edits'
 import { fullTextRows } from './english'
@@ -89,7 +88,7 @@ function addCorrectedWords(words: string[], add: (entry: SearchResult, tier: Tie
       }
     }
   } catch (error) {
-    devWarn(`fuzzy english leg failed (FTS unavailable?): ${errorMessage(error)}`)
+    devWarn('fuzzy english leg failed (FTS unavailable?)', error)
   }
 }
 

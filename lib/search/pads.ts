@@ -1,21 +1,13 @@
-import { useSyncExternalStore } from 'react'
+import { createStore, useStore } from '@/lib/store'
 
 const openPads = new Set<string>()
-const listeners = new Set<() => void>()
-
-const isAnyOpen = () => openPads.size > 0
+const anyOpen = createStore(false)
 
 /** Tells the tab bar that a pad ("draw", "camera") takes the room at the bottom of the screen. */
 export function setSearchPadOpen(name: string, open: boolean): void {
-  const before = isAnyOpen()
   if (open) openPads.add(name)
   else openPads.delete(name)
-  if (isAnyOpen() !== before) listeners.forEach((listener) => listener())
+  anyOpen.set(openPads.size > 0)
 }
 
-export const useSearchPadOpen = (): boolean => useSyncExternalStore(subscribe, isAnyOpen, isAnyOpen)
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
+export const useSearchPadOpen = (): boolean => useStore(anyOpen)

@@ -2,7 +2,6 @@ import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { getDb } from '@/lib/database/connection'
 import { lightRows, marks } from '@/lib/dictionary/light-rows'
-import { errorMessage } from '@/lib/error-message'
 import type { SearchMatch } from './match'
 import type { NameMatches } from './person-names'
 import { matchesSenseExact } from './senses'
@@ -45,7 +44,7 @@ function parseDefinitions({ entry_id, definitions }: { entry_id: string; definit
     if (Array.isArray(list)) return list
     throw new Error('not a list')
   } catch (error) {
-    devWarn(`peopleFirst: bad definitions on ${entry_id}: ${errorMessage(error)}`)
+    devWarn(`peopleFirst: bad definitions on ${entry_id}`, error)
     return []
   }
 }

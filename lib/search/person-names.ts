@@ -1,5 +1,4 @@
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { readPeople } from '@/lib/topics/people-data'
 
 /** The entry ids of the people that a text names. */
@@ -49,7 +48,7 @@ function buildIndex() {
       for (const part of nameWords(fullName)) add(word, part, entry)
     }
   } catch (error) {
-    devWarn(`person-names: people.json unreadable: ${errorMessage(error)}`)
+    devWarn('person-names: people.json unreadable', error)
   }
   return { full, word }
 }

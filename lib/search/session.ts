@@ -1,5 +1,4 @@
 import { devError, devLog } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { QuerySegment } from '@/lib/numbers/number-query'
 import { breakDown } from './breakdown'
 import { searchWithSections, type SearchMatch } from './search'
@@ -103,7 +102,7 @@ function orNone<Found>(search: () => Found[]): Found[] {
   try {
     return search()
   } catch (error) {
-    devError(`search failed: ${errorMessage(error)}`)
+    devError('search failed', error)
     return []
   }
 }

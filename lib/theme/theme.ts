@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { onSystemSchemeChange, overrideScheme, systemScheme } from '@/platform/appearance'
 import { keyValue } from '@/platform/key-value'
 import { palettes, type Palette } from './palettes'
@@ -68,7 +67,7 @@ function attempt<T>(what: string, action: () => T): T | undefined {
   try {
     return action()
   } catch (error) {
-    devWarn(`theme: ${what} failed: ${errorMessage(error)}`)
+    devWarn(`theme: ${what} failed`, error)
     return undefined
   }
 }

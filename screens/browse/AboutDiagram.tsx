@@ -4,13 +4,13 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import type { Token } from '@/lib/dictionary/tokens'
 import { hskColor } from '@/lib/hsk/labels'
-import { useAboutSheetStyles } from '@/ui/about-sheet-styles'
+import { useAboutSheetStyles } from '@/ui/sheets/about-sheet-styles'
 import { useCardScale } from '@/ui/card-scale'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
-import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/ListBadge'
+import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/words/ListBadge'
 import { makeStyles } from '@/ui/make-styles'
 import { PopupText } from '@/ui/PopupText'
-import { FrequencyBadge, HskPairBadge } from '@/ui/word-badges'
+import { FrequencyBadge, HskPairBadge } from '@/ui/words/word-badges'
 
 type OnWord = (word: SearchResult) => void
 type RowsOf<Kind extends Diagram['kind']> = { rows: Extract<Diagram, { kind: Kind }>['rows'] }

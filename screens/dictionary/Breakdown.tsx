@@ -3,17 +3,17 @@ import { useCallback, useState } from 'react'
 import { Pressable, Text, View, type LayoutChangeEvent } from 'react-native'
 import { getSetting, setSetting } from '@/lib/database/connection'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { useListTraditional } from '@/lib/list-traditional'
+import { useListTraditional } from '@/lib/dictionary/list-traditional'
 import { numberEntry } from '@/lib/numbers/number-entry'
 import type { QuerySegment } from '@/lib/numbers/number-query'
-import { WRITE_COLUMNS, WRITE_TILE_GAP, writeChars, writeTileSize } from '@/lib/write-tiles'
+import { WRITE_COLUMNS, WRITE_TILE_GAP, writeChars, writeTileSize } from '@/lib/word/write-tiles'
 import { makeStyles } from '@/ui/make-styles'
-import { HskBadge } from '@/ui/word-badges'
-import { WriteTile } from '@/ui/WriteTile'
+import { HskBadge } from '@/ui/words/word-badges'
+import { WriteTile } from '@/ui/words/WriteTile'
 import { Chip, TranslateChip } from './Chip'
 import { NumberCard } from './NumberCard'
 import { useKeepAwake } from './use-keep-awake'
-import { WordLines } from './WordLines'
+import { WordLines } from '@/ui/words/WordLines'
 
 const WRITE_SETTING = 'breakdown_write'
 /** What a card's margin, border and padding take of the width, on both sides. */
@@ -72,7 +72,7 @@ type WordCardProps = {
 
 function WordCard({ entry, tiles, openEntry }: WordCardProps) {
   const styles = useStyles()
-  const traditional = useListTraditional()
+  const [traditional] = useListTraditional()
   return (
     <View style={styles.card}>
       <Pressable

@@ -5,11 +5,11 @@ import { numberEntry } from '@/lib/numbers/number-entry'
 import type { NumberReading } from '@/lib/numbers/reading'
 import { useTheme } from '@/lib/theme/theme'
 import { useNavigateToWord } from '@/screens/word/navigate-to-word'
-import { BottomSheetModal, type BottomSheetHandle } from '@/ui/BottomSheetModal'
+import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
-import { SheetClose } from '@/ui/SheetIconButton'
+import { SheetClose } from '@/ui/sheets/SheetIconButton'
 import { NumberBody } from './NumberBody'
 
 type Props = { reading: NumberReading | null; onClose: () => void }

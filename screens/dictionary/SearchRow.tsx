@@ -1,8 +1,8 @@
 import { memo } from 'react'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { MatchType, SearchMatch } from '@/lib/search/match'
-import { HskBadge } from '@/ui/word-badges'
-import { WordRow } from './WordRow'
+import { HskBadge } from '@/ui/words/word-badges'
+import { WordRow } from '@/ui/words/WordRow'
 
 /** The part of a word that answers the search. */
 const MATCHED_PART = {

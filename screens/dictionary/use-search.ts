@@ -1,7 +1,6 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { createSearchSession } from '@/lib/search/session'
 
 const SETTING = 'dict_search_query'
@@ -26,7 +25,7 @@ function useSavedQuery(query: string): void {
       try {
         setSetting(SETTING, query)
       } catch (error) {
-        devWarn(`search query not saved: ${errorMessage(error)}`)
+        devWarn('search query not saved', error)
       }
     }, SAVE_DELAY_MS)
     return () => clearTimeout(timer)

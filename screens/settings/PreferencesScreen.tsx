@@ -1,6 +1,6 @@
 import { ScrollView, Text, View } from 'react-native'
-import { setListTraditional, useListTraditional } from '@/lib/list-traditional'
-import { SCALE_PRESETS, scaledSize } from '@/lib/text-scale'
+import { useListTraditional } from '@/lib/dictionary/list-traditional'
+import { SCALE_PRESETS, scaledSize } from '@/lib/theme/text-scale'
 import { setThemeMode, useThemeMode } from '@/lib/theme/theme'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
@@ -19,7 +19,7 @@ export function PreferencesScreen() {
   const styles = useStyles()
   const themeMode = useThemeMode()
   const { scale, setScale } = useFontScale()
-  const traditional = useListTraditional()
+  const [traditional, setTraditional] = useListTraditional()
 
   return (
     <View style={styles.screen}>
@@ -67,7 +67,7 @@ export function PreferencesScreen() {
             label="Traditional in word lists"
             description="Shows the traditional form next to the simplified one in search results, decks and word lists. Word pages always show both."
             value={traditional}
-            onChange={setListTraditional}
+            onChange={setTraditional}
           />
         </SettingsGroup>
       </ScrollView>

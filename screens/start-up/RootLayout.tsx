@@ -7,17 +7,16 @@ import { useEffect, useState } from 'react'
 import { AppState, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
-import { startBackgroundWork, type AppState as AppStateName } from '@/lib/background-work'
-import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
-import { installNumberLocale } from '@/lib/number-locale'
-import { prepareApp, reportStorageProblems, type SetUp } from '@/lib/start-up'
+import { startBackgroundWork, type AppState as AppStateName } from '@/lib/start-up/background-work'
+import { devWarn, errorMessage } from '@/lib/dev-log'
+import { installNumberLocale } from '@/lib/start-up/number-locale'
+import { prepareApp, reportStorageProblems, type SetUp } from '@/lib/start-up/prepare-app'
 import { palettes, type Palette } from '@/lib/theme/palettes'
 import { currentPalette, useTheme } from '@/lib/theme/theme'
 import { loadDatabaseEngine } from '@/platform/database'
 import { installKeyPresses } from '@/platform/key-presses'
 import { hideSplash, holdSplash } from '@/platform/system-chrome'
-import { AppAlertProvider } from '@/ui/AppAlertProvider'
+import { AppAlertProvider } from '@/ui/sheets/AppAlertProvider'
 import { FontScaleProvider } from '@/ui/font-scale'
 import { WindowInsetsProvider } from '@/ui/layout'
 import { NoticeScreen, type Notice } from './NoticeScreen'
@@ -66,7 +65,7 @@ function AppTree() {
   }, [])
   useEffect(() => {
     if (laidOut && lifted) {
-      hideSplash().catch((error) => devWarn(`Splash hide failed: ${errorMessage(error)}`))
+      hideSplash().catch((error) => devWarn('Splash hide failed', error))
     }
   }, [laidOut, lifted])
 

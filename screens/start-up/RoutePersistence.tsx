@@ -3,7 +3,6 @@ import { useNavigationContainerRef } from 'expo-router'
 import { findFocusedRoute } from 'expo-router/react-navigation'
 import { useEffect, useEffectEvent } from 'react'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import {
   clearRestorePending,
   consumeSavedNavState,
@@ -36,7 +35,7 @@ export function RoutePersistence({ onSettled }: { onSettled: () => void }) {
         const state = container.getRootState()
         if (state) saveNavState(state, appVersion)
       } catch (error) {
-        devWarn(`Nav state save failed: ${errorMessage(error)}`)
+        devWarn('Nav state save failed', error)
       }
     }
     const stopListening = container.addListener('state', () => {
@@ -64,7 +63,7 @@ function restore(container: Container): boolean {
     setTimeout(clearRestorePending, RESTORE_STABLE_MS)
     return true
   } catch (error) {
-    devWarn(`Nav state restore failed: ${errorMessage(error)}`)
+    devWarn('Nav state restore failed', error)
     clearRestorePending()
     return false
   }

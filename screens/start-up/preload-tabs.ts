@@ -2,7 +2,6 @@ import { useNavigationContainerRef } from 'expo-router'
 import { CommonActions } from 'expo-router/react-navigation'
 import { useEffect } from 'react'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import { findTabState, type StackState } from '@/lib/navigation/stacks'
 
 const PRELOAD_DELAY_MS = 400
@@ -20,7 +19,7 @@ export function usePreloadedTabs(): void {
             container.dispatch({ ...CommonActions.preload(route.name), target: tabs.key })
         })
       } catch (error) {
-        devWarn(`tab preload failed: ${errorMessage(error)}`)
+        devWarn('tab preload failed', error)
       }
     }, PRELOAD_DELAY_MS)
     return () => clearTimeout(timer)

@@ -1,7 +1,6 @@
 import { useEffect } from 'react'
 import { Dimensions } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
-import { errorMessage } from '@/lib/error-message'
 import type { Palette } from '@/lib/theme/palettes'
 import { lockPortrait, unlockOrientation } from '@/platform/orientation'
 import { setNavigationBarButtons, setWindowBackground } from '@/platform/system-chrome'
@@ -9,7 +8,7 @@ import { setNavigationBarButtons, setWindowBackground } from '@/platform/system-
 const TABLET_SIDE = 600
 
 export function paintWindow({ bg }: Palette): void {
-  setWindowBackground(bg).catch((error) => devWarn(`window background set failed: ${errorMessage(error)}`))
+  setWindowBackground(bg).catch((error) => devWarn('window background set failed', error))
 }
 
 /** The system's own surfaces around the app follow the palette. */
@@ -19,7 +18,7 @@ export function useSystemChrome(palette: Palette): void {
     try {
       setNavigationBarButtons(palette.barStyle)
     } catch (error) {
-      devWarn(`navigation bar style failed: ${errorMessage(error)}`)
+      devWarn('navigation bar style failed', error)
     }
   }, [palette])
 }
@@ -37,7 +36,5 @@ function applyOrientationPolicy(): void {
   const { width, height } = Dimensions.get('screen')
   const isPhone = Math.min(width, height) < TABLET_SIDE
   const apply = isPhone ? lockPortrait : unlockOrientation
-  apply().catch((error) =>
-    devWarn(`orientation ${isPhone ? 'lock' : 'unlock'} failed: ${errorMessage(error)}`),
-  )
+  apply().catch((error) => devWarn(`orientation ${isPhone ? 'lock' : 'unlock'} failed`, error))
 }

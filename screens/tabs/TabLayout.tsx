@@ -1,7 +1,7 @@
 import { Tabs } from 'expo-router/js-tabs'
 import { Text, type ColorValue } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
-import { useMapOpen } from '@/lib/map-state'
+import { useMapOpen } from '@/lib/map/map-state'
 import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/navigation/cross-tab'
 import { useSearchPadOpen } from '@/lib/search/pads'
 import { useTheme } from '@/lib/theme/theme'

@@ -3,12 +3,12 @@ import { ScrollView, Text, View } from 'react-native'
 import type { SearchResult, Word } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { lookupAllReadingsLight } from '@/lib/dictionary/lookup'
-import { recordWordView } from '@/lib/word-history'
+import { recordWordView } from '@/lib/word/word-history'
 import { ScaledText } from '@/ui/font-scale'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
-import { FrequencyBadge, HskBadge, VulgarBadge } from '@/ui/word-badges'
+import { FrequencyBadge, HskBadge, VulgarBadge } from '@/ui/words/word-badges'
 
 type Props = {
   word: Word

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import type { WordPane } from '@/lib/word-pane'
+import type { WordPane } from '@/lib/word/word-pane'
 import { MasterDetail, PaneEmpty } from '@/ui/MasterDetail'
 import { WordDetail } from './WordDetail'
 

@@ -1,6 +1,5 @@
 import { devWarn, perfMark } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { errorMessage } from '@/lib/error-message'
 import {
   closeDictionaryPages,
   crossTabNavigate,
@@ -9,7 +8,7 @@ import {
 } from '@/lib/navigation/cross-tab'
 import { pushOnce } from '@/lib/navigation/push-once'
 import type { WordSide } from '@/lib/topics/side'
-import { openWordPane } from '@/lib/word-pane'
+import { openWordPane } from '@/lib/word/word-pane'
 import { useLayoutMode } from '@/ui/layout'
 
 /** Opens the page of a word on top of the current screen. */
@@ -36,7 +35,7 @@ export function useNavigateToWord() {
     try {
       closeDictionaryPages(tabs)
     } catch (error) {
-      devWarn(`two-pane word nav: dictionary stack reset failed: ${errorMessage(error)}`)
+      devWarn('two-pane word nav: dictionary stack reset failed', error)
     }
     showTab(tabs, '(dictionary)')
   }

@@ -1,5 +1,5 @@
 import { homeLists } from '@/lib/browse/home-lists'
-import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/ListBadge'
+import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/words/ListBadge'
 import type { HomeCard } from './HomeCardRow'
 
 export interface HomeCards {

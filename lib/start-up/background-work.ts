@@ -1,0 +1,64 @@
+import { audioCacheDirs, initAudioManifest, refreshPhoneVoices } from '@/lib/audio/refresh'
+import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
+import { getMeta } from '@/lib/database/meta'
+import { devWarn } from '@/lib/dev-log'
+import { photoCacheDirs, repairCutPhotos, sweepTempPictures } from '@/lib/topics/photo-files'
+import { syncNow } from '@/lib/study/sync'
+import { fetchUsage, registerDevice } from '@/lib/translation/usage'
+
+const REFRESH_DELAY_MS = 2_000
+const SWEEP_DELAY_MS = 5_000
+
+export type AppState = 'active' | 'inactive' | 'background'
+
+/** What the app does beside its screens once it is usable. Returns the way to stop it and what it follows. */
+export function startBackgroundWork(initialState: AppState) {
+  const timers = new Set<ReturnType<typeof setTimeout>>()
+  const later = (ms: number, work: () => void) => void timers.add(setTimeout(work, ms))
+  let state = initialState
+
+  later(REFRESH_DELAY_MS, refresh)
+  later(REFRESH_DELAY_MS, () => void registerDevice())
+  later(SWEEP_DELAY_MS, () => void tidyFiles())
+  const forgetSignIn = onAuthSuccess(() => {
+    void syncNow().catch(() => {})
+    void fetchUsage({ force: true }).catch(() => {})
+  })
+
+  return {
+    appStateChanged(next: AppState) {
+      if (state !== 'active' && next === 'active') later(REFRESH_DELAY_MS, refresh)
+      if (state === 'active' && next !== 'active') trySync()
+      state = next
+    },
+    stop() {
+      timers.forEach(clearTimeout)
+      forgetSignIn()
+    },
+  }
+}
+
+function refresh(): void {
+  trySync()
+  report('Audio manifest init', initAudioManifest())
+  report('Phone voice refresh', refreshPhoneVoices())
+  void fetchUsage({ force: true }).catch(() => {})
+  report('Pending revocations', retryPendingRevocations())
+}
+
+function trySync(): void {
+  try {
+    if (getMeta('cached_user')) void syncNow()
+  } catch (error) {
+    devWarn('Auto-sync check failed', error)
+  }
+}
+
+async function tidyFiles(): Promise<void> {
+  await report('temp pictures sweep failed', sweepTempPictures([...photoCacheDirs(), ...audioCacheDirs()]))
+  await report('photo repair failed', repairCutPhotos())
+}
+
+function report(what: string, work: Promise<void>): Promise<void> {
+  return work.catch((error) => devWarn(what, error))
+}

@@ -1,0 +1,42 @@
+import { LinearGradient } from 'expo-linear-gradient'
+import { useState, type ReactNode } from 'react'
+import { ScrollView, View } from 'react-native'
+import { useTheme } from '@/lib/theme/theme'
+import { SHEET_PADDING } from './BottomSheetModal'
+import { makeStyles } from '@/ui/make-styles'
+
+/** Less than this below the edge is not worth a hint. */
+const SLACK = 4
+
+/** The long content of a sheet: it scrolls from edge to edge and fades out where more is to come. */
+export function SheetScroll({ maxHeight, children }: { maxHeight: number; children: ReactNode }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const [offset, setOffset] = useState(0)
+  const [height, setHeight] = useState(0)
+  const [contentHeight, setContentHeight] = useState(0)
+  return (
+    <View style={[styles.area, { maxHeight }]}>
+      <ScrollView
+        style={styles.scroller}
+        contentContainerStyle={styles.content}
+        scrollEventThrottle={32}
+        onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
+        onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
+        onScroll={(event) => setOffset(event.nativeEvent.contentOffset.y)}
+      >
+        {children}
+      </ScrollView>
+      {offset + height + SLACK < contentHeight && (
+        <LinearGradient colors={[`${palette.card}00`, palette.card]} style={styles.fade} />
+      )}
+    </View>
+  )
+}
+
+const useStyles = makeStyles(() => ({
+  area: { marginHorizontal: -SHEET_PADDING },
+  scroller: { flexGrow: 0, flexShrink: 1 },
+  content: { paddingTop: 10, paddingBottom: 8, paddingHorizontal: SHEET_PADDING },
+  fade: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 44, pointerEvents: 'none' },
+}))

@@ -1,0 +1,44 @@
+import type { ReactNode } from 'react'
+import { Pressable } from 'react-native'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { useListTraditional } from '@/lib/dictionary/list-traditional'
+import { makeStyles } from '@/ui/make-styles'
+import { FrequencyBadge, VulgarBadge } from './word-badges'
+import { WordLines, type Highlight } from './WordLines'
+
+type Props = {
+  word: SearchResult
+  onPress: () => void
+  highlight?: Highlight
+  /** The badge of its level, where the list shows one. */
+  level: ReactNode
+}
+
+/** A word in a list. */
+export function WordRow({ word, onPress, highlight, level }: Props) {
+  const styles = useStyles()
+  const [showTraditional] = useListTraditional()
+  return (
+    <Pressable
+      role="button"
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <WordLines entry={word} showTraditional={showTraditional} highlight={highlight}>
+        {word.vulgar && <VulgarBadge />}
+        {level}
+        <FrequencyBadge word={word} />
+      </WordLines>
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  row: {
+    marginHorizontal: 16,
+    paddingVertical: 10,
+    borderBottomWidth: 1,
+    borderBottomColor: palette.divider,
+  },
+  pressed: { opacity: 0.6 },
+}))
