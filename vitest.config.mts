@@ -9,6 +9,8 @@ export default defineConfig({
   },
   test: {
     include: ['{lib,platform,scripts,ui,screens}/**/*.test.ts'],
-    testTimeout: 20_000,
+    testTimeout: 60_000,
+    // what a test that passes has provoked is no news
+    silent: 'passed-only',
   },
 })

@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react'
+import { createStore, useStore } from './store'
 
 type Answer = true | string | null
 
@@ -13,8 +13,7 @@ export type AlertRequest = {
 }
 
 // Shown one at a time, in the order raised: the first is on screen, or will be once there is one
-const requests: AlertRequest[] = []
-const listeners = new Set<() => void>()
+const requests = createStore<readonly AlertRequest[]>([])
 let raised = 0
 
 export function showAlert(title: string, message: string): void {
@@ -37,26 +36,16 @@ export async function showPrompt(title: string, message: string): Promise<string
   return typeof answer === 'string' ? answer : null
 }
 
-export const useCurrentAlert = () => useSyncExternalStore(subscribe, currentAlert, currentAlert)
-
-export const currentAlert = (): AlertRequest | undefined => requests[0]
+export const useCurrentAlert = (): AlertRequest | undefined => useStore(requests)[0]
+export const currentAlert = (): AlertRequest | undefined => requests.get()[0]
 
 /** For the dialog, once it is gone from the screen: hands over the answer and makes room for the next. */
 export function settleAlert(request: AlertRequest, answer: Answer): void {
-  if (requests[0] !== request) return
-  requests.shift()
+  if (currentAlert() !== request) return
   request.resolve(answer)
-  for (const listener of listeners) listener()
+  requests.set(requests.get().slice(1))
 }
 
 function raise(request: Omit<AlertRequest, 'id' | 'resolve'>): Promise<Answer> {
-  return new Promise((resolve) => {
-    requests.push({ ...request, id: ++raised, resolve })
-    for (const listener of listeners) listener()
-  })
-}
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
+  return new Promise((resolve) => requests.set([...requests.get(), { ...request, id: ++raised, resolve }]))
 }

@@ -1,7 +1,7 @@
 // Everything that must hold, from types to the phone bundles. Ends with one line that counts it all.
 import { spawnSync } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { buildAssets, findChromium, installPackages } from './setup.mjs'
+import { buildAssets, findChromium, installPackages, run } from './setup.mjs'
 
 installPackages()
 buildAssets()
@@ -38,6 +38,7 @@ function check(name, command, readReport) {
 const readJson = (file) => JSON.parse(readFileSync(`${reports}/${file}`, 'utf8'))
 const exportFor = (platform) => ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`]
 
+run('node', ['scripts/route-types.mjs'])
 check('Types', ['tsc', '--noEmit'])
 check('Lint', ['eslint', '.', '--max-warnings=0'])
 check('Formatting', ['prettier', '--check', '--log-level=warn', '.'])

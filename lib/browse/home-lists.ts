@@ -1,9 +1,10 @@
 import { FREQ_BANDS } from '@/lib/database/browse-counts'
-import { getFrequencyBandCounts } from '@/lib/dictionary/list-counts'
+import { kangxiBadge, specialCategories, type CategoryBadge } from '@/lib/dictionary/categories'
+import { getCategoryBrowseCounts, getFrequencyBandCounts } from '@/lib/dictionary/list-counts'
 import { hskLabel } from '@/lib/hsk/labels'
 import { getHskBrowseCounts, getHskCardRows } from '@/lib/hsk/word-lists'
+import type { Path } from '@/lib/navigation/push-once'
 import { categoryCardWords, frequencyCardWords } from './card-words'
-import { categoryCounts, kangxiBadge, specialCategories, type CategoryBadge } from './categories'
 
 /** A word list with a card on the home. */
 interface HomeList {
@@ -12,7 +13,7 @@ interface HomeList {
   /** Sample words, drawn anew at every call. */
   rows: string[][]
   /** The address of its page. */
-  path: string
+  path: Path
 }
 
 /** The lists that the home offers, without the empty ones. */
@@ -35,13 +36,13 @@ function hskLists(): (HomeList & { level: number; count: string })[] {
 }
 
 function categoryLists(): (HomeList & { badge: CategoryBadge })[] {
-  const counts = categoryCounts()
-  const radicals = { ...kangxiBadge, key: 'radicals', noun: 'radicals' }
+  const counts = getCategoryBrowseCounts()
+  const radicals = { ...kangxiBadge, key: 'radicals', noun: 'radicals', count: 'radicals' as const }
   return [radicals, ...specialCategories]
-    .filter(({ key }) => counts[key])
+    .filter(({ count }) => counts[count])
     .map((category) => ({
       badge: category,
-      label: `${category.label}, ${counts[category.key]!.toLocaleString()} ${category.noun}`,
+      label: `${category.label}, ${counts[category.count].toLocaleString()} ${category.noun}`,
       rows: categoryCardWords(category.key).rows,
       path: category === radicals ? '/radicals' : `/browse?special=${category.key}`,
     }))

@@ -1,5 +1,6 @@
-import { useReducer } from 'react'
-import { getSetting, setSetting } from '@/lib/database/connection'
+import { useSetting } from '@/lib/database/settings'
+import { KANGXI_SORTS } from '@/lib/dictionary/radicals'
+import { POLYPHONE_SORTS, WORD_SORTS } from '@/lib/dictionary/sorts'
 
 export interface SortOption {
   key: string
@@ -9,44 +10,26 @@ export interface SortOption {
 /** The orders that a list offers; null draws a line between groups. */
 export type SortMenu = readonly (SortOption | null)[]
 
-const PINYIN_AND_FREQUENCY: SortMenu = [
-  { key: 'pinyin', label: 'Pinyin A–Z' },
-  { key: 'pinyin-desc', label: 'Pinyin Z–A' },
-  null,
-  { key: 'frequency', label: 'Most common' },
-  { key: 'frequency-desc', label: 'Least common' },
-]
+/** A menu of orders from a table, in groups. */
+export function sortMenu<Key extends string>(
+  sorts: Record<Key, { label: string }>,
+  ...groups: NoInfer<Key>[][]
+): SortMenu {
+  const options = groups.map((keys) => keys.map((key) => ({ key, label: sorts[key].label })))
+  return options.flatMap((group, i) => (i === 0 ? group : [null, ...group]))
+}
 
-export const PINYIN_FREQ_SORT_MENU = PINYIN_AND_FREQUENCY
+const BY_PINYIN = ['pinyin', 'pinyin-desc'] satisfies (keyof typeof WORD_SORTS)[]
+const BY_FREQUENCY = ['frequency', 'frequency-desc'] satisfies (keyof typeof WORD_SORTS)[]
 
-export const STANDARD_SORT_MENU: SortMenu = [
-  ...PINYIN_AND_FREQUENCY,
-  null,
-  { key: 'chars', label: 'Fewest characters' },
-  { key: 'chars-desc', label: 'Most characters' },
-]
-
-export const RADICAL_SORT_MENU: SortMenu = [
-  ...PINYIN_AND_FREQUENCY,
-  null,
-  { key: 'hsk', label: 'HSK level' },
-  { key: 'strokes', label: 'Fewest strokes' },
-]
-
-export const POLYPHONE_SORT_MENU: SortMenu = [
-  ...PINYIN_AND_FREQUENCY,
-  null,
-  { key: 'readings-desc', label: 'Most readings' },
-  { key: 'readings', label: 'Fewest readings' },
-]
-
-export const KANGXI_SORT_MENU: SortMenu = [
-  { key: 'kangxi', label: 'By Kangxi #' },
-  { key: 'strokes', label: 'By stroke count' },
-  null,
-  { key: 'usage', label: 'Most used' },
-  { key: 'pinyin', label: 'Pinyin A–Z' },
-]
+export const PINYIN_FREQ_SORT_MENU = sortMenu(WORD_SORTS, BY_PINYIN, BY_FREQUENCY)
+export const STANDARD_SORT_MENU = sortMenu(WORD_SORTS, BY_PINYIN, BY_FREQUENCY, ['chars', 'chars-desc'])
+export const RADICAL_SORT_MENU = sortMenu(WORD_SORTS, BY_PINYIN, BY_FREQUENCY, ['hsk', 'strokes'])
+export const POLYPHONE_SORT_MENU = sortMenu(POLYPHONE_SORTS, BY_PINYIN, BY_FREQUENCY, [
+  'readings-desc',
+  'readings',
+])
+export const KANGXI_SORT_MENU = sortMenu(KANGXI_SORTS, ['kangxi', 'strokes'], ['usage', 'pinyin'])
 
 /** The chosen order where the list has it. Another list that shares the setting may offer others. */
 export const resolveSort = (menu: SortMenu, fallback: string, stored: string | null): string =>
@@ -54,10 +37,6 @@ export const resolveSort = (menu: SortMenu, fallback: string, stored: string | n
 
 /** The order of a list and how to choose another one. Lists with the same setting key share the choice. */
 export function useBrowseSort(menu: SortMenu, fallback: string, key = 'browse_sort') {
-  const [, redraw] = useReducer((drawn: number) => drawn + 1, 0)
-  const select = (sort: string) => {
-    setSetting(key, sort)
-    redraw()
-  }
-  return [resolveSort(menu, fallback, getSetting(key)), select] as const
+  const [stored, select] = useSetting(key, '')
+  return [resolveSort(menu, fallback, stored), select] as const
 }

@@ -1,11 +1,11 @@
 import { freqBandLabel } from '@/lib/database/browse-counts'
+import { findCategory, type SpecialCategory } from '@/lib/dictionary/categories'
 import { getBrowseListKeys, type BrowseListSpec } from '@/lib/dictionary/lists'
 import { getRadicalChars } from '@/lib/dictionary/radicals'
 import { hskPairs, kindOfType, type HskBrowseRow } from '@/lib/hsk/browse-list'
 import { hskRows } from '@/lib/hsk/data'
 import { hskLabel } from '@/lib/hsk/labels'
 import { getHskBrowseList } from '@/lib/hsk/word-lists'
-import { specialCategories } from './categories'
 import {
   PINYIN_FREQ_SORT_MENU,
   POLYPHONE_SORT_MENU,
@@ -62,21 +62,21 @@ function bandList(from: number, to: number): WordList | null {
   }
 }
 
-const MENUS = new Map([
-  ['polyphones', POLYPHONE_SORT_MENU],
-  ['chengyu', PINYIN_FREQ_SORT_MENU],
-  ['measure-words', PINYIN_FREQ_SORT_MENU],
-])
+const MENUS: Record<SpecialCategory['sorts'], SortMenu> = {
+  standard: STANDARD_SORT_MENU,
+  'pinyin-frequency': PINYIN_FREQ_SORT_MENU,
+  polyphones: POLYPHONE_SORT_MENU,
+}
 
 function categoryList(special: string | undefined): WordList | null {
-  const category = specialCategories.find(({ key }) => key === special)
+  const category = findCategory(special)
   if (!category) return null
-  const { key, heading } = category
+  const { key, heading, sorts, defaultSort } = category
   return {
     title: heading[0]!.toUpperCase() + heading.slice(1),
     noun: heading,
-    menu: MENUS.get(key) ?? STANDARD_SORT_MENU,
-    defaultSort: key === 'polyphones' ? 'readings-desc' : 'frequency',
+    menu: MENUS[sorts],
+    defaultSort,
     rows: (sort) => browseRows({ kind: 'category', key }, sort),
   }
 }

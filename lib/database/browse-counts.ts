@@ -1,4 +1,5 @@
 import { devWarn } from '@/lib/dev-log'
+import { findCategory, SEVERAL_READINGS } from '@/lib/dictionary/categories'
 import type { Database } from './connection'
 import { getMeta, setMeta } from './meta'
 
@@ -12,9 +13,6 @@ export const FREQ_BANDS: readonly (readonly [from: number, to: number, label: st
   [10001, 20000, '10k–20k'],
 ]
 
-/** The idiom list: four-character idioms. */
-export const CHENGYU_WHERE = "type = 'idiom' AND vulgar IS NULL AND length(simplified) = 4"
-
 /** How many words each browse list holds. */
 export interface BrowseCounts {
   hsk: Record<string, number>
@@ -24,20 +22,17 @@ export interface BrowseCounts {
   special: Record<keyof typeof SPECIAL_COUNTS, number>
 }
 
-const SEVERAL_READINGS = 'SELECT simplified FROM dictionary GROUP BY simplified HAVING COUNT(*) > 1'
-
-const ofType = (type: string) =>
-  `SELECT COUNT(*) AS n FROM dictionary WHERE type = '${type}' AND vulgar IS NULL`
+const sizeOf = (category: string) =>
+  `SELECT COUNT(*) AS n FROM dictionary WHERE ${findCategory(category)!.where}`
 
 const SPECIAL_COUNTS = {
-  chengyu: `SELECT COUNT(*) AS n FROM dictionary WHERE ${CHENGYU_WHERE}`,
-  properNouns: ofType('proper noun'),
-  measureWords: ofType('measure word'),
-  phrases: ofType('phrase'),
-  quotations: ofType('quotation'),
+  chengyu: sizeOf('chengyu'),
+  properNouns: sizeOf('proper-nouns'),
+  measureWords: sizeOf('measure-words'),
+  phrases: sizeOf('phrases'),
+  quotations: "SELECT COUNT(*) AS n FROM dictionary WHERE type = 'quotation' AND vulgar IS NULL",
   polyphones: `SELECT COUNT(*) AS n FROM (${SEVERAL_READINGS})`,
-  polyphonesBrowse: `SELECT COUNT(*) AS n FROM dictionary
-    WHERE entry_id = simplified AND vulgar IS NULL AND simplified IN (${SEVERAL_READINGS})`,
+  polyphonesBrowse: sizeOf('polyphones'),
   radicals: 'SELECT COUNT(DISTINCT kangxi_number) AS n FROM dictionary',
 }
 

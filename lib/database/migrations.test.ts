@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { loadDatabaseEngine, openDatabase, type Database } from '@/platform/database'
-import { testSource } from '@/tests/fixtures/dictionary'
+import { testEntries, testSource } from '@/tests/fixtures/dictionary'
 import { prepareDatabase } from './init'
 import { getMeta } from './meta'
 
@@ -111,4 +111,13 @@ test('search keys of unchanged entries lose their apostrophes and hyphens', asyn
     Object.values(db.first('SELECT pinyin_plain, pinyin_nospace FROM dictionary WHERE entry_id = ?', [id])!)
   expect(keys('西安')).toEqual(['xian', 'xian'])
   expect(keys('画蛇添足')).toEqual(['hua she', 'huashe'])
+})
+
+test('an installed dictionary gets the columns that a later version of the app adds', async () => {
+  await upgrade()
+  db.exec('ALTER TABLE dictionary DROP COLUMN no_svg')
+  const [first, ...others] = testEntries
+  const next = [{ ...first!, definitions: ['mended'] }, ...others]
+  await prepareDatabase(db, undefined, testSource(next, { version: 'test-2' }))
+  expect(db.first('SELECT no_svg FROM dictionary WHERE definitions = ?', ['["mended"]'])).toBeTruthy()
 })

@@ -2,7 +2,7 @@ import { devLog, devWarn } from '@/lib/dev-log'
 import { localTzOffsetMin, seedFromEvents, type ReviewEvent } from '@/lib/srs-scheduler'
 import type { Database } from './connection'
 import { deleteMeta, getMeta, setMeta } from './meta'
-import { columnDefinitions, createTableSql, tableExists, type TableName } from './schema'
+import { columnDefinitions, createTableSql, tableExists, tableNames, type TableName } from './schema'
 import { transaction } from './transaction'
 
 /**
@@ -11,11 +11,11 @@ import { transaction } from './transaction'
  */
 export function migrate(db: Database): void {
   migrateToV4(db)
-  migrateToV5(db)
-  migrateToV6(db)
   migrateToV7(db)
+  for (const table of tableNames) addMissingColumns(db, table)
+  if (tableExists(db, 'scans')) db.exec('CREATE INDEX IF NOT EXISTS idx_scans_menu_with ON scans(menu_with)')
+  migrateToV6(db)
   migrateToV8(db)
-  migrateToV9(db)
   migrateToV10(db)
 }
 
@@ -26,15 +26,13 @@ const columnsOf = (db: Database, table: string) =>
 const lacksColumn = (db: Database, table: string, column: string) =>
   tableExists(db, table) && !columnsOf(db, table).includes(column)
 
-function addMissingColumns(db: Database, ...tables: TableName[]) {
-  for (const table of tables) {
-    if (!tableExists(db, table)) continue
-    const existing = columnsOf(db, table)
-    for (const [column, definition] of columnDefinitions(table)) {
-      if (existing.includes(column)) continue
-      db.exec(`ALTER TABLE ${table} ADD COLUMN ${definition}`)
-      devLog(`migrate: added ${table}.${column}`)
-    }
+function addMissingColumns(db: Database, table: TableName) {
+  if (!tableExists(db, table)) return
+  const existing = columnsOf(db, table)
+  for (const [column, definition] of columnDefinitions(table)) {
+    if (existing.includes(column)) continue
+    db.exec(`ALTER TABLE ${table} ADD COLUMN ${definition}`)
+    devLog(`migrate: added ${table}.${column}`)
   }
 }
 
@@ -53,9 +51,6 @@ function migrateToV4(db: Database) {
   }
   for (const table of ['deck_words', 'word_history', 'word_stats'] as const)
     if (lacksColumn(db, table, 'entry_id')) rekeyByEntryId(db, table)
-
-  addMissingColumns(db, 'word_srs', 'scans', 'translate_history', 'deck_sessions')
-  if (tableExists(db, 'scans')) db.exec('CREATE INDEX IF NOT EXISTS idx_scans_menu_with ON scans(menu_with)')
 }
 
 function rekeyByEntryId(db: Database, table: TableName) {
@@ -71,10 +66,6 @@ function rekeyByEntryId(db: Database, table: TableName) {
       DROP TABLE old_${table};
     `)
   })
-}
-
-function migrateToV5(db: Database) {
-  addMissingColumns(db, 'deck_words', 'settings')
 }
 
 /** Pinyin is searched without apostrophes. */
@@ -162,10 +153,6 @@ function parseIds(json: string | null): string[] {
   const ids = json ? JSON.parse(json) : []
   if (!Array.isArray(ids)) throw new Error(`not a list: ${json}`)
   return ids.map(String)
-}
-
-function migrateToV9(db: Database) {
-  addMissingColumns(db, 'review_days', 'learn_days')
 }
 
 /** Pinyin is searched without the hyphens of idioms. */

@@ -194,6 +194,7 @@ const TABLES = {
 }
 
 export type TableName = keyof typeof TABLES
+export const tableNames = Object.keys(TABLES) as TableName[]
 
 export const createTableSql = (name: TableName) => `CREATE TABLE IF NOT EXISTS ${name} (${TABLES[name]});`
 
@@ -275,11 +276,10 @@ const FULL_TEXT_TRIGGERS = {
 
 /** Makes whatever the database lacks. Runs at every start and never removes data. */
 export function createSchema(db: Database): void {
-  const tables = Object.keys(TABLES) as TableName[]
   db.exec(
     [
       'PRAGMA journal_mode = WAL; PRAGMA foreign_keys = ON;',
-      ...tables.map(createTableSql),
+      ...tableNames.map(createTableSql),
       ...DICTIONARY_INDEXES.map((index) => index.sql),
       ...INDEXES.map(createIndexSql),
       CAMERA_PICTURES_DDL,

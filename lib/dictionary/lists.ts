@@ -1,8 +1,9 @@
-import { CHENGYU_WHERE } from '@/lib/database/browse-counts'
 import { getDb, type SqlValue } from '@/lib/database/connection'
+import { findCategory } from './categories'
 import type { SearchResult } from './entry'
 import { lightRows, marks } from './light-rows'
 import { ensurePolyphoneGlyphs, readingsOf, type PolyphoneReading } from './polyphones'
+import { polyphoneSortSql, sortSql } from './sorts'
 
 /** A word as lists show it. */
 export type ListItem = SearchResult
@@ -20,41 +21,10 @@ export interface BrowseListKey {
 /** Which part of a list, and in which order; all of it without a limit. */
 type Part = [sort?: string, limit?: number, offset?: number]
 
-const COMMON_ORDERS: [key: string, sql: string][] = [
-  ['pinyin', 'pinyin_plain, id'],
-  ['pinyin-desc', 'pinyin_plain DESC, id'],
-  ['frequency', 'frequency ASC NULLS LAST, id'],
-  ['frequency-desc', 'COALESCE(frequency, 0) DESC, id'],
-]
-const SORT_ORDERS = new Map([
-  ...COMMON_ORDERS,
-  ['chars', 'length(simplified), pinyin_plain, id'],
-  ['chars-desc', 'length(simplified) DESC, pinyin_plain, id'],
-  ['hsk', 'hsk IS NULL, hsk, frequency IS NULL, frequency, id'],
-  ['strokes', 'stroke_count IS NULL, stroke_count, frequency IS NULL, frequency, id'],
-])
-const POLYPHONE_SORT_ORDERS = new Map([
-  ...COMMON_ORDERS,
-  ['readings', 'readings, pinyin_plain, id'],
-  ['readings-desc', 'readings DESC, pinyin_plain, id'],
-])
-
-const orderBy = (orders: Map<string, string>, key: string) => orders.get(key) ?? orders.get('pinyin')!
-
-/** The ORDER BY text for a sort key; by pinyin for one that these lists don't know. */
-export const sortSql = (key = 'pinyin'): string => orderBy(SORT_ORDERS, key)
-
 export const pageSql = (limit: number | undefined, offset = 0): string =>
   limit === undefined ? '' : ` LIMIT ${Math.floor(limit)} OFFSET ${Math.floor(offset)}`
 
 const IN_BAND = 'frequency >= ? AND frequency <= ? AND entry_id = simplified'
-
-const SPECIAL_LIST_WHERE = new Map([
-  ['chengyu', CHENGYU_WHERE],
-  ['proper-nouns', "type = 'proper noun' AND vulgar IS NULL"],
-  ['measure-words', "type = 'measure word' AND vulgar IS NULL"],
-  ['phrases', "type = 'phrase' AND vulgar IS NULL"],
-])
 
 /** The words that meet a condition, the most common first unless asked otherwise. */
 const listWords = (
@@ -66,7 +36,7 @@ const listWords = (
 const specialList =
   (key: string) =>
   (...part: Part) =>
-    listWords(SPECIAL_LIST_WHERE.get(key)!, [], part)
+    listWords(findCategory(key)!.where, [], part)
 
 export const getWordsByHskLevel = (level: number, sort = 'pinyin', limit?: number, offset?: number) =>
   listWords('hsk = ?', [level], [sort, limit, offset])
@@ -91,7 +61,7 @@ export function getPolyphones(sort = 'readings-desc', limit?: number, offset?: n
 function polyphonesBy(sort: string): string {
   ensurePolyphoneGlyphs(getDb())
   return `JOIN polyphone_glyphs USING (simplified) WHERE entry_id = simplified AND vulgar IS NULL
-    ORDER BY ${orderBy(POLYPHONE_SORT_ORDERS, sort)}`
+    ORDER BY ${polyphoneSortSql(sort)}`
 }
 
 const IDS_PER_STATEMENT = 500
@@ -110,8 +80,8 @@ export function getListItemsByIds(ids: readonly string[]): Map<string, ListItem>
 function listConditions(spec: BrowseListSpec, sort: string): [sql: string, values: SqlValue[]] | null {
   if (spec.kind === 'freq') return [`WHERE ${IN_BAND} ORDER BY ${sortSql(sort)}`, [spec.from, spec.to]]
   if (spec.key === 'polyphones') return [polyphonesBy(sort), []]
-  const where = SPECIAL_LIST_WHERE.get(spec.key)
-  return where ? [`WHERE ${where} ORDER BY ${sortSql(sort)}`, []] : null
+  const category = findCategory(spec.key)
+  return category ? [`WHERE ${category.where} ORDER BY ${sortSql(sort)}`, []] : null
 }
 
 /** The order of a whole list. Its page reads only the words that come into view. */

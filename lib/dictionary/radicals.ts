@@ -2,7 +2,8 @@ import { getDb } from '@/lib/database/connection'
 import { getMeta } from '@/lib/database/meta'
 import { rowToSearchResult, type KangxiInfo, type SearchResultRow, type WordComponent } from './entry'
 import { LIGHT_COLUMNS } from './light-rows'
-import { pageSql, sortSql, type ListItem } from './lists'
+import { pageSql, type ListItem } from './lists'
+import { sortSql } from './sorts'
 
 /** One of the 214 radicals under which the Kangxi dictionary files the characters. */
 export interface RadicalTile {
@@ -20,6 +21,25 @@ export interface RadicalTile {
 }
 
 export type RadicalChar = ListItem & { components?: WordComponent[] }
+
+const UNCOUNTED_STROKES = 99
+
+/** The orders of the radicals themselves; equals keep the order of their numbers. */
+export const KANGXI_SORTS: Record<
+  'kangxi' | 'strokes' | 'usage' | 'pinyin',
+  { label: string; compare: (a: RadicalTile, b: RadicalTile) => number }
+> = {
+  kangxi: { label: 'By Kangxi #', compare: (a, b) => a.number - b.number },
+  strokes: {
+    label: 'By stroke count',
+    compare: (a, b) => (a.strokes ?? UNCOUNTED_STROKES) - (b.strokes ?? UNCOUNTED_STROKES),
+  },
+  usage: { label: 'Most used', compare: (a, b) => b.charCount - a.charCount },
+  pinyin: {
+    label: 'Pinyin A–Z',
+    compare: (a, b) => (a.pinyinPlain < b.pinyinPlain ? -1 : a.pinyinPlain > b.pinyinPlain ? 1 : 0),
+  },
+}
 
 /** A character is filed under a radical unless it is one itself, or only a form of one. */
 const RADICAL_CHAR_WHERE = `entry_id = simplified AND no_svg IS NULL

@@ -1,3 +1,4 @@
+import type { WORD_SORTS } from '@/lib/dictionary/sorts'
 import type { HskRow } from './data-files'
 
 export const HSK_KINDS = ['noun', 'verb', 'adjective', 'adverb', 'idiom', 'other'] as const
@@ -46,18 +47,21 @@ const byFrequency: Compare = (a, b) => {
   return Number(a.frequency === null) - Number(b.frequency === null) || byPinyin(a, b)
 }
 
-const COMPARISONS = new Map<string, Compare>([
-  ['pinyin', byPinyin],
-  ['pinyin-desc', (a, b) => byPinyin(b, a)],
-  ['frequency', byFrequency],
-  ['frequency-desc', (a, b) => (b.frequency ?? 0) - (a.frequency ?? 0)],
-  ['chars', (a, b) => a.chars - b.chars || byPinyin(a, b)],
-  ['chars-desc', (a, b) => b.chars - a.chars || byPinyin(a, b)],
-])
+/** Levels offer every order of words but these two. */
+type LevelSort = Exclude<keyof typeof WORD_SORTS, 'hsk' | 'strokes'>
+
+const COMPARISONS: Record<LevelSort, Compare> = {
+  pinyin: byPinyin,
+  'pinyin-desc': (a, b) => byPinyin(b, a),
+  frequency: byFrequency,
+  'frequency-desc': (a, b) => (b.frequency ?? 0) - (a.frequency ?? 0),
+  chars: (a, b) => a.chars - b.chars || byPinyin(a, b),
+  'chars-desc': (a, b) => b.chars - a.chars || byPinyin(a, b),
+}
 
 /** Sorts as the dictionary's queries do. */
 export function hskSortCompare(sort: string): Compare {
-  const compare = COMPARISONS.get(sort) ?? byPinyin
+  const compare = COMPARISONS[sort as LevelSort] ?? byPinyin
   return (a, b) => compare(a, b) || a.order - b.order
 }
 

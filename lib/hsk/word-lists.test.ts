@@ -52,6 +52,21 @@ test('a level shows every listing, and counts them', async () => {
   expect(fourth.slice(1, 8).map(({ key }) => key)).toEqual('爱情 重 重-zhòng 经济 生命 海@4 研究'.split(' '))
 })
 
+test('a further listing stands where the database would put its word, whatever the order', async () => {
+  const { getHskBrowseList } = await import('./word-lists')
+  const { getDb } = await import('@/lib/database/connection')
+  const { STANDARD_SORT_MENU } = await import('@/lib/browse/sort')
+  const { sortSql } = await import('@/lib/dictionary/sorts')
+  const orders = STANDARD_SORT_MENU.flatMap((option) => option?.key ?? [])
+  expect(orders).toHaveLength(6)
+  for (const sort of orders) {
+    const sorted = getDb().all<{ entry_id: string }>(
+      `SELECT entry_id FROM dictionary WHERE hsk = 4 OR entry_id IN ('张', '海') ORDER BY ${sortSql(sort)}`,
+    )
+    expect(getHskBrowseList(4, sort).map(({ id }) => id)).toEqual(sorted.map((row) => row.entry_id))
+  }
+})
+
 test('without the data file the counts are those of the dictionary', async () => {
   vi.resetModules()
   const { openTestDatabase } = await import('@/tests/fixtures/dictionary')

@@ -40,6 +40,7 @@ export function useCrossTabMountSignal(screen: string): void {
 
 type Destination = {
   tabName: TabName
+  /** The last part of its address. */
   screen: string
   params?: Record<string, string>
   root?: string

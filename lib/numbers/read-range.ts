@@ -1,6 +1,6 @@
 import { spellOut } from './cardinal'
 import type { Amount, AmountRange } from './grammar'
-import { measureAfter } from './measure-words'
+import { measureAfter } from './measure-after'
 import { isOne, quantity } from './quantity'
 import { sayPercent, YEAR_NOTE } from './read-amount'
 import type { NumberLookup, Reading } from './reading'

@@ -1,7 +1,7 @@
-import { useSyncExternalStore } from 'react'
 import { deleteSetting, getDb, getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import { on, type AppEvent } from '@/lib/events'
+import { createStore, useStore } from '@/lib/store'
 import {
   firstRunActive,
   firstRunStart,
@@ -34,14 +34,13 @@ const USAGE_BEFORE = [
   'scans WHERE created_at < ?',
 ]
 
-let view = NO_TIPS
+const view = createStore(NO_TIPS)
 let loaded = false
 let pending: ReturnType<typeof setTimeout> | undefined
-const listeners = new Set<() => void>()
 
 for (const event of CHANGES) on(event, refreshSoon)
 
-export const useFirstRun = (): FirstRunView => useSyncExternalStore(subscribe, currentView, currentView)
+export const useFirstRun = (): FirstRunView => useStore({ get: currentView, subscribe: view.subscribe })
 
 /** Shows all tips again, also to somebody who has used the app for long. */
 export function resetFirstRun(): void {
@@ -58,13 +57,7 @@ export function resetFirstRun(): void {
 
 export function currentView(): FirstRunView {
   load()
-  return view
-}
-
-function subscribe(listener: () => void): () => void {
-  load()
-  listeners.add(listener)
-  return () => listeners.delete(listener)
+  return view.get()
 }
 
 function load(): void {
@@ -95,11 +88,8 @@ function refresh(): void {
   } catch (error) {
     devWarn('first-run tips: reading the state failed', error)
   }
-  const changed =
-    next.intro !== view.intro || next.starters !== view.starters || next.studyLine !== view.studyLine
-  if (!changed) return
-  view = next
-  for (const listener of listeners) listener()
+  const { intro, starters, studyLine } = view.get()
+  if (next.intro !== intro || next.starters !== starters || next.studyLine !== studyLine) view.set(next)
 }
 
 /** Also notes what it finds out: when the user started, and the tips that are outgrown. */

@@ -1,4 +1,4 @@
-import { databaseSaved, onStorageProblem, type StorageProblem } from '@/platform/database'
+import { databaseSaved } from '@/platform/database'
 import { showAlert } from '@/lib/alerts'
 import { sweepAssetCopies } from '@/lib/database/asset-text'
 import { getSetting } from '@/lib/database/connection'
@@ -67,21 +67,6 @@ export async function prepareApp(
       `kavlo couldn’t finish preparing its dictionary, so words may be missing. It will try again the next time it starts.\n\nWhat happened: ${errorMessage(failure)}`,
     )
   }
-}
-
-const STORAGE_PROBLEMS: Record<StorageProblem, string> = {
-  full: 'The storage of this browser is full. kavlo keeps working, but what you do now is lost when you close it.',
-  refused:
-    'kavlo can’t store anything in this browser. It works, but what you do now is lost when you close it.',
-}
-
-/** Tells the user, once, when what they do can't be kept. */
-export function reportStorageProblems(): void {
-  let told = false
-  onStorageProblem((problem) => {
-    if (!told) showAlert('Not saved', STORAGE_PROBLEMS[problem])
-    told = true
-  })
 }
 
 function canReadSettings(): boolean {

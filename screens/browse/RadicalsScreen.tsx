@@ -1,7 +1,7 @@
 import { useMemo } from 'react'
 import { FlatList, Pressable, Text, View } from 'react-native'
 import { KANGXI_SORT_MENU, useBrowseSort } from '@/lib/browse/sort'
-import { getKangxiRadicals, type RadicalTile } from '@/lib/dictionary/radicals'
+import { getKangxiRadicals, KANGXI_SORTS, type RadicalTile } from '@/lib/dictionary/radicals'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { ScaledText } from '@/ui/font-scale'
 import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
@@ -9,24 +9,16 @@ import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { SortControl } from '@/ui/SortControl'
 
-const UNCOUNTED_STROKES = 99
-
-const ORDERS = new Map<string, (a: RadicalTile, b: RadicalTile) => number>([
-  ['strokes', (a, b) => (a.strokes ?? UNCOUNTED_STROKES) - (b.strokes ?? UNCOUNTED_STROKES)],
-  ['usage', (a, b) => b.charCount - a.charCount],
-  ['pinyin', (a, b) => (a.pinyinPlain < b.pinyinPlain ? -1 : a.pinyinPlain > b.pinyinPlain ? 1 : 0)],
-])
-
 /** The radicals of the Kangxi dictionary; each opens the characters that are filed under it. */
 export function RadicalsScreen() {
   const styles = useStyles()
   const inset = useTabBarInset()
   const columns = useLayoutMode().isWide ? 4 : 2
   const [sort, setSort] = useBrowseSort(KANGXI_SORT_MENU, 'kangxi', 'radicals_sort')
-  const radicals = useMemo(() => {
-    const order = ORDERS.get(sort)
-    return order ? [...getKangxiRadicals()].sort(order) : getKangxiRadicals()
-  }, [sort])
+  const radicals = useMemo(
+    () => [...getKangxiRadicals()].sort(KANGXI_SORTS[sort as keyof typeof KANGXI_SORTS].compare),
+    [sort],
+  )
   return (
     <View style={styles.screen}>
       <PageHeader title="Kangxi radicals" />

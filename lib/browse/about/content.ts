@@ -1,7 +1,7 @@
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { Token } from '@/lib/dictionary/tokens'
 import type { LevelPair } from '@/lib/hsk/browse-list'
-import type { CategoryBadge } from '../categories'
+import type { CategoryBadge } from '@/lib/dictionary/categories'
 
 /** Plain text, or a text whose Chinese words bring their reading. */
 export type AboutLine = string | Token[]

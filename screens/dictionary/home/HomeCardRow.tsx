@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
-import { pushOnce } from '@/lib/navigation/push-once'
+import { pushOnce, type Path } from '@/lib/navigation/push-once'
 import { MAX_CARD_SCALE, useCardScale } from '@/ui/card-scale'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
@@ -12,7 +12,7 @@ export interface HomeCard {
   rows: string[][]
   label: string
   /** What it opens. */
-  path: string
+  path: Path
 }
 
 const HOME_CARD_WIDTH = 136

@@ -1,0 +1,126 @@
+import type { BrowseCounts } from '@/lib/database/browse-counts'
+import type { CARD_SHAPES } from '@/lib/hsk/card-rows'
+import type { Palette, TintName } from '@/lib/theme/palettes'
+
+/** How the badge of a word list looks: `hue` on a wash of `tint`. */
+export interface CategoryBadge {
+  label: string
+  tint: TintName
+  hue: keyof Palette['category']
+}
+
+/**
+ * A word list that gathers one kind of words: idioms, names. (The `category` of an entry is something else, its
+ * topic.) All that the app knows of such a list stands in its record here.
+ */
+export interface SpecialCategory extends CategoryBadge {
+  key: string
+  /** What its words are called after a count. */
+  noun: string
+  /** What the list is called on its page. */
+  heading: string
+  /** The SQL condition that its entries meet. */
+  where: string
+  /** Its name among the stored counts. */
+  count: keyof BrowseCounts['special']
+  /** The menu of orders on its page, and the one that it begins with. */
+  sorts: 'standard' | 'pinyin-frequency' | 'polyphones'
+  defaultSort: 'frequency' | 'readings-desc'
+  /** How many of its most common words its card draws from, and how they are laid out there. */
+  sample: { limit: number; shape: keyof typeof CARD_SHAPES }
+  /** Its sentence in the about sheet, with the words in it that can be tapped. */
+  about: [text: string, ...words: { text: string; pinyin?: string }[]]
+}
+
+export const kangxiBadge: CategoryBadge = { label: 'Kangxi', tint: 'kangxi', hue: 'kangxi' }
+
+export const SEVERAL_READINGS = 'SELECT simplified FROM dictionary GROUP BY simplified HAVING COUNT(*) > 1'
+
+export const specialCategories: SpecialCategory[] = [
+  {
+    key: 'polyphones',
+    label: 'Polyphone',
+    tint: 'violet',
+    hue: 'violet',
+    noun: 'characters',
+    heading: 'polyphones',
+    where: `entry_id = simplified AND vulgar IS NULL AND simplified IN (${SEVERAL_READINGS})`,
+    count: 'polyphones',
+    sorts: 'polyphones',
+    defaultSort: 'readings-desc',
+    sample: { limit: 150, shape: 'singles' },
+    about: [
+      'Characters read in more than one way (多音字), each reading with its own meaning. 长 is cháng, long, and zhǎng, to grow.',
+      { text: '多音字' },
+      { text: '长', pinyin: 'cháng' },
+    ],
+  },
+  {
+    key: 'chengyu',
+    label: 'Chengyu',
+    tint: 'emerald',
+    hue: 'emerald',
+    noun: 'idioms',
+    heading: 'idioms',
+    where: "type = 'idiom' AND vulgar IS NULL AND length(simplified) = 4",
+    count: 'chengyu',
+    sorts: 'pinyin-frequency',
+    defaultSort: 'frequency',
+    sample: { limit: 100, shape: 'idiom' },
+    about: [
+      'Set idioms of four characters (成语), many from old stories, like 画蛇添足, to draw legs on a snake.',
+      { text: '成语' },
+      { text: '画蛇添足' },
+    ],
+  },
+  {
+    key: 'proper-nouns',
+    label: 'Proper Nouns',
+    tint: 'pink',
+    hue: 'pink',
+    noun: 'entries',
+    heading: 'proper nouns',
+    where: "type = 'proper noun' AND vulgar IS NULL",
+    count: 'properNouns',
+    sorts: 'standard',
+    defaultSort: 'frequency',
+    sample: { limit: 300, shape: 'mixed' },
+    about: ['Names of people, places, brands, films and books.'],
+  },
+  {
+    key: 'measure-words',
+    label: 'Measure Word',
+    tint: 'sky',
+    hue: 'sky',
+    noun: 'classifiers',
+    heading: 'measure words',
+    where: "type = 'measure word' AND vulgar IS NULL",
+    count: 'measureWords',
+    sorts: 'pinyin-frequency',
+    defaultSort: 'frequency',
+    sample: { limit: 150, shape: 'singles' },
+    about: [
+      'The word between a number and a noun, like 本 in 三本书, three books.',
+      { text: '三' },
+      { text: '本', pinyin: 'běn' },
+      { text: '书' },
+    ],
+  },
+  {
+    key: 'phrases',
+    label: 'Phrase',
+    tint: 'amberDeep',
+    hue: 'amber',
+    noun: 'expressions',
+    heading: 'phrases',
+    where: "type = 'phrase' AND vulgar IS NULL",
+    count: 'phrases',
+    sorts: 'standard',
+    defaultSort: 'frequency',
+    sample: { limit: 300, shape: 'mixed' },
+    about: ['Proverbs, sayings and set phrases that are not four-character idioms.'],
+  },
+]
+
+export const findCategory = (key: string | undefined): SpecialCategory | undefined =>
+  specialCategories.find((category) => category.key === key)

@@ -1,0 +1,35 @@
+import { readdirSync } from 'node:fs'
+import { expect, test } from 'vitest'
+
+/** `Twin` has all that the phone's module has. The types are what is tested here; running adds nothing to them. */
+const matches = <Phone, _Twin extends Phone>(): true => true
+
+const compared = {
+  'appearance.web': matches<typeof import('./appearance'), typeof import('./appearance.web')>(),
+  'assets.node': matches<typeof import('./assets'), typeof import('./assets.node')>(),
+  'assets.web': matches<typeof import('./assets'), typeof import('./assets.web')>(),
+  'back-button.web': matches<typeof import('./back-button'), typeof import('./back-button.web')>(),
+  'database.node': matches<typeof import('./database'), typeof import('./database.node')>(),
+  'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
+  'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
+  'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
+  'key-presses.web': matches<typeof import('./key-presses'), typeof import('./key-presses.web')>(),
+  'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),
+  'key-value.web': matches<typeof import('./key-value'), typeof import('./key-value.web')>(),
+  'legacy-store.web': matches<typeof import('./legacy-store'), typeof import('./legacy-store.web')>(),
+  'modal-window.ios': matches<typeof import('./modal-window'), typeof import('./modal-window.ios')>(),
+  'modal-window.web': matches<typeof import('./modal-window'), typeof import('./modal-window.web')>(),
+  'on-screen-keyboard.web': matches<
+    typeof import('./on-screen-keyboard'),
+    typeof import('./on-screen-keyboard.web')
+  >(),
+  'orientation.web': matches<typeof import('./orientation'), typeof import('./orientation.web')>(),
+  'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
+}
+
+test('every platform file is compared with the one for phones', () => {
+  const twins = readdirSync(__dirname).flatMap(
+    (file) => /^(.+\.(?:web|ios|node))\.tsx?$/.exec(file)?.[1] ?? [],
+  )
+  expect(Object.keys(compared).sort()).toEqual(twins.sort())
+})
