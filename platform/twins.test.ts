@@ -1,8 +1,8 @@
 import { readdirSync } from 'node:fs'
 import { expect, test } from 'vitest'
 
-/** `Twin` has all that the phone's module has. The types are what is tested here; running adds nothing to them. */
-const matches = <Phone, _Twin extends Phone>(): true => true
+/** Compiles only when `Twin` has all that the phone's module has. Running it adds nothing. */
+const matches = <Phone, Twin extends Phone>(): Twin | undefined => undefined
 
 const compared = {
   'appearance.web': matches<typeof import('./appearance'), typeof import('./appearance.web')>(),
