@@ -1,15 +1,19 @@
+const path = require('node:path')
 const { getDefaultConfig } = require('expo/metro-config')
 
 const config = getDefaultConfig(__dirname)
 
 config.resolver.assetExts.push('bin', 'wasm', 'TXT')
 
+// Packages that libraries ask for and that we replace
+const ours = { 'react-freeze': path.join(__dirname, 'ui/Freeze.tsx') }
+
 // Entry points of the SQLite package that we don't use and that Metro can't bundle
 const unusedSqliteFiles = /sqlite3-(worker1-promiser\.mjs|worker1\.mjs|opfs-async-proxy\.js)$/
 const resolveByDefault = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (unusedSqliteFiles.test(name)) return { type: 'empty' }
-  return (resolveByDefault ?? context.resolveRequest)(context, name, platform)
+  return (resolveByDefault ?? context.resolveRequest)(context, ours[name] ?? name, platform)
 }
 
 module.exports = config
