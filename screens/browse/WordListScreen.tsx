@@ -5,6 +5,7 @@ import { useBrowseSort } from '@/lib/browse/sort'
 import { findWordList, type ListParams, type WordList } from '@/lib/browse/word-lists'
 import { resolveHskRows, type HskListItem } from '@/lib/hsk/word-lists'
 import { openWordPane, useWordPane } from '@/lib/word/word-pane'
+import { DeckPicker } from '@/ui/words/DeckPicker'
 import { WordRow } from '@/ui/words/WordRow'
 import { pushWordDetail } from '@/screens/word/navigate-to-word'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
@@ -35,6 +36,7 @@ function WordListPage({ list }: { list: WordList }) {
   const pane = useWordPane()
   const [sort, setSort] = useBrowseSort(list.menu, list.defaultSort, list.sortKey)
   const [shown, setShown] = useState(PAGE)
+  const [filed, setFiled] = useState<HskListItem | null>(null)
 
   const rows = useMemo(() => list.rows(sort), [list, sort])
   const words = useMemo(() => resolveHskRows(rows.slice(0, shown)), [rows, shown])
@@ -66,6 +68,7 @@ function WordListPage({ list }: { list: WordList }) {
           <WordRow
             word={item}
             onPress={() => open(item.id)}
+            onLongPress={() => setFiled(item)}
             level={<LevelBadge word={item} isTitle={list.isLevel} />}
           />
         )}
@@ -74,6 +77,7 @@ function WordListPage({ list }: { list: WordList }) {
         onEndReached={() => setShown((count) => Math.min(count + PAGE, Math.max(rows.length, PAGE)))}
         contentContainerStyle={[focusedContent, { paddingBottom: 12 + inset }]}
       />
+      <DeckPicker word={filed} onClose={() => setFiled(null)} />
     </WordPaneLayout>
   )
 }

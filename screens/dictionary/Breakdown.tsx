@@ -22,12 +22,13 @@ const AROUND_TILES = 2 * (16 + 1 + 10)
 type Props = {
   segments: QuerySegment[]
   openEntry: (entry: SearchResult) => void
+  fileEntry: (entry: SearchResult) => void
   /** Missing while there is no translator. */
   onTranslate?: () => void
 }
 
 /** The words and numbers that a search is made of, a card each. */
-export function Breakdown({ segments, openEntry, onTranslate }: Props) {
+export function Breakdown({ segments, openEntry, fileEntry, onTranslate }: Props) {
   const styles = useStyles()
   const [write, setWrite] = useState(() => getSetting(WRITE_SETTING) === '1')
   const { width, measure } = useSharedWidth()
@@ -56,21 +57,24 @@ export function Breakdown({ segments, openEntry, onTranslate }: Props) {
             <NumberCard key={i} reading={number} onPress={opened ? () => openEntry(opened) : undefined} />
           )
         }
-        return entry && <WordCard key={i} entry={entry} tiles={tiles} openEntry={openEntry} />
+        return (
+          entry && (
+            <WordCard key={i} entry={entry} tiles={tiles} openEntry={openEntry} fileEntry={fileEntry} />
+          )
+        )
       })}
     </View>
   )
 }
 
 type TileLook = { showGrid: boolean; showOutline: boolean }
-type WordCardProps = {
+type WordCardProps = Pick<Props, 'openEntry' | 'fileEntry'> & {
   entry: SearchResult
   /** Given when its characters can be written here. */
   tiles: (TileLook & { size: number }) | undefined
-  openEntry: (entry: SearchResult) => void
 }
 
-function WordCard({ entry, tiles, openEntry }: WordCardProps) {
+function WordCard({ entry, tiles, openEntry, fileEntry }: WordCardProps) {
   const styles = useStyles()
   const [traditional] = useListTraditional()
   return (
@@ -78,6 +82,7 @@ function WordCard({ entry, tiles, openEntry }: WordCardProps) {
       <Pressable
         role="button"
         onPress={() => openEntry(entry)}
+        onLongPress={() => fileEntry(entry)}
         style={({ pressed }) => [styles.word, pressed && styles.pressed]}
       >
         <WordLines entry={entry} showTraditional={traditional && !tiles}>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useEffectEvent, useRef } from 'react'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View, type TextInput } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { onDictionaryReset } from '@/lib/navigation/cross-tab'
@@ -8,6 +8,7 @@ import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { useBackButton } from '@/ui/use-back-button'
+import { DeckPicker } from '@/ui/words/DeckPicker'
 import { SearchBar } from './SearchBar'
 import { SearchResults } from './SearchResults'
 import { useSearch } from './use-search'
@@ -19,6 +20,7 @@ export function DictionaryListScreen() {
   const pane = useWordPane()
   const { requestSearch, ...search } = useSearch()
   const field = useRef<TextInput>(null)
+  const [filed, setFiled] = useState<SearchResult | null>(null)
 
   const openEntry = useCallback(
     ({ id }: SearchResult) => (isTwoPane ? openWordPane(id) : pushWordDetail(id)),
@@ -44,8 +46,9 @@ export function DictionaryListScreen() {
     <WordPaneLayout pane={pane} enabled={isTwoPane}>
       <View style={styles.screen}>
         <SearchBar ref={field} query={search.query} onChange={requestSearch} onClear={clearSearch} />
-        <SearchResults search={search} openEntry={openEntry} />
+        <SearchResults search={search} openEntry={openEntry} fileEntry={setFiled} />
       </View>
+      <DeckPicker word={filed} onClose={() => setFiled(null)} />
     </WordPaneLayout>
   )
 }

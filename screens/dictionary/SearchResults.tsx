@@ -14,10 +14,15 @@ import { SearchHome } from './home/SearchHome'
 import { SearchRow } from './SearchRow'
 import { useTranslate } from './use-translate'
 
-type Props = { search: SearchState; openEntry: (entry: SearchResult) => void }
+type Props = {
+  search: SearchState
+  openEntry: (entry: SearchResult) => void
+  /** Offers to put a word in decks. */
+  fileEntry: (entry: SearchResult) => void
+}
 
 /** Everything below the search bar. */
-export function SearchResults({ search, openEntry }: Props) {
+export function SearchResults({ search, openEntry, fileEntry }: Props) {
   const styles = useStyles()
   const inset = useTabBarInset()
   const translate = useTranslate()
@@ -40,7 +45,12 @@ export function SearchResults({ search, openEntry }: Props) {
   const header =
     breakdown.length > 0 ? (
       <>
-        <Breakdown segments={breakdown} openEntry={openEntry} onTranslate={onTranslate} />
+        <Breakdown
+          segments={breakdown}
+          openEntry={openEntry}
+          fileEntry={fileEntry}
+          onTranslate={onTranslate}
+        />
         {results.length > 0 && (
           <Text role="heading" style={styles.title}>
             Other Matches
@@ -65,7 +75,9 @@ export function SearchResults({ search, openEntry }: Props) {
       ref={list}
       data={results}
       keyExtractor={({ entry }) => entry.id}
-      renderItem={({ item }) => <SearchRow match={item} query={highlighted} openEntry={openEntry} />}
+      renderItem={({ item }) => (
+        <SearchRow match={item} query={highlighted} openEntry={openEntry} fileEntry={fileEntry} />
+      )}
       extraData={highlighted}
       initialNumToRender={12}
       windowSize={5}

@@ -23,15 +23,18 @@ type Props = {
   /** What the match answers, to be underlined. */
   query: string
   openEntry: (entry: SearchResult) => void
+  fileEntry: (entry: SearchResult) => void
 }
 
 /** One result. */
-export const SearchRow = memo(function SearchRow({ match: { entry, matchType }, query, openEntry }: Props) {
+export const SearchRow = memo(function SearchRow({ match, query, openEntry, fileEntry }: Props) {
+  const { entry, matchType } = match
   const part = MATCHED_PART[matchType]
   return (
     <WordRow
       word={entry}
       onPress={() => openEntry(entry)}
+      onLongPress={() => fileEntry(entry)}
       highlight={part && { query, in: part }}
       level={entry.hsk && <HskBadge level={entry.hsk} />}
     />

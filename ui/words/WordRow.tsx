@@ -9,19 +9,21 @@ import { WordLines, type Highlight } from './WordLines'
 type Props = {
   word: SearchResult
   onPress: () => void
+  onLongPress?: () => void
   highlight?: Highlight
   /** The badge of its level, where the list shows one. */
   level: ReactNode
 }
 
 /** A word in a list. */
-export function WordRow({ word, onPress, highlight, level }: Props) {
+export function WordRow({ word, onPress, onLongPress, highlight, level }: Props) {
   const styles = useStyles()
   const [showTraditional] = useListTraditional()
   return (
     <Pressable
       role="button"
       onPress={onPress}
+      onLongPress={onLongPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <WordLines entry={word} showTraditional={showTraditional} highlight={highlight}>

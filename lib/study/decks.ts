@@ -1,0 +1,230 @@
+import { getDb } from '@/lib/database/connection'
+import { transaction } from '@/lib/database/transaction'
+import { devWarn } from '@/lib/dev-log'
+import { resolveSimplified } from '@/lib/dictionary/lookup'
+import { emit, on } from '@/lib/events'
+import { useStore } from '@/lib/store'
+import { getCachedDeckEntryIds } from './deck-content'
+import { newId } from './ids'
+import { scheduleSync } from './sync'
+
+/** A named list of dictionary words: the user's own, or a read-only one that the server publishes. */
+export interface Deck {
+  id: string
+  name: string
+  /** Entry ids, in the deck's order. */
+  words: string[]
+  createdAt: number
+  updatedAt: number
+  /** Scores of finished rounds, in percent. */
+  bestScore?: number
+  lastScore?: number
+  sessionsPlayed: number
+  kind: 'user' | 'published'
+  readOnly: boolean
+  publishedDeckId?: number
+}
+
+interface DeckRow {
+  id: string
+  name: string
+  created_at: number
+  updated_at: number
+  best_score: number | null
+  last_score: number | null
+  sessions_played: number
+  kind: string
+  read_only: number
+  published_deck_id: number | null
+}
+
+/** The deck that was practised or made last comes first. */
+export function loadDecksFromDb(): Deck[] {
+  const rows = getDb().all<DeckRow>(
+    `SELECT decks.*, COALESCE(MAX(finished_at), created_at) AS last_activity
+     FROM decks LEFT JOIN deck_sessions ON deck_id = decks.id
+     WHERE is_deleted = 0 GROUP BY decks.id ORDER BY last_activity DESC, decks.rowid DESC`,
+  )
+  const words = new Map<string, string[]>(rows.map(({ id }) => [id, []]))
+  for (const { deck_id, entry_id } of getDb().all<{ deck_id: string; entry_id: string }>(
+    'SELECT deck_id, entry_id FROM deck_words WHERE is_deleted = 0 ORDER BY position',
+  ))
+    words.get(deck_id)?.push(entry_id)
+
+  return rows.map((row) => ({
+    id: row.id,
+    name: row.name,
+    words: row.read_only ? getCachedDeckEntryIds(row.id) : words.get(row.id)!,
+    createdAt: row.created_at,
+    updatedAt: row.updated_at,
+    bestScore: row.best_score ?? undefined,
+    lastScore: row.last_score ?? undefined,
+    sessionsPlayed: row.sessions_played,
+    kind: row.kind === 'published' ? 'published' : 'user',
+    readOnly: row.read_only === 1,
+    publishedDeckId: row.published_deck_id ?? undefined,
+  }))
+}
+
+let snapshot: Deck[] | undefined
+const listeners = new Set<() => void>()
+
+export const getDecksSnapshot = (): Deck[] => (snapshot ??= loadDecksFromDb())
+
+export function subscribeDecks(listener: () => void): () => void {
+  listeners.add(listener)
+  return () => void listeners.delete(listener)
+}
+
+export function invalidateDecks(): void {
+  snapshot = undefined
+  for (const listener of listeners) listener()
+}
+
+on('decks-changed', invalidateDecks)
+on('data-cleared', invalidateDecks)
+
+/** For screens: the decks, and what can be done with them. */
+export function useDecks() {
+  const decks = useStore({ get: getDecksSnapshot, subscribe: subscribeDecks })
+  const getDecksForWord = (entryId: string): string[] =>
+    decks.filter(({ words }) => words.includes(entryId)).map(({ id }) => id)
+  return { decks, getDecksForWord, ...operations }
+}
+
+// Each change is written before its promise is returned, so that the next one may build on it at once
+
+const operations = {
+  refresh: invalidateDecks,
+  createDeck,
+  deleteDeck,
+  renameDeck,
+  addWordToDeck,
+  addWordsToDeck,
+  removeWordFromDeck,
+  reorderDeckWords,
+  recordScore,
+}
+
+export async function createDeck(name: string): Promise<Deck> {
+  const id = newId()
+  const now = Date.now()
+  getDb().run('INSERT INTO decks (id, name, created_at, updated_at) VALUES (?, ?, ?, ?)', [
+    id,
+    name,
+    now,
+    now,
+  ])
+  announce()
+  return {
+    id,
+    name,
+    words: [],
+    createdAt: now,
+    updatedAt: now,
+    sessionsPlayed: 0,
+    kind: 'user',
+    readOnly: false,
+  }
+}
+
+/** The row stays, hidden, until the server has heard of it. */
+export async function deleteDeck(deckId: string): Promise<void> {
+  getDb().run('UPDATE decks SET is_deleted = 1, updated_at = ? WHERE id = ?', [Date.now(), deckId])
+  announce()
+}
+
+export async function renameDeck(deckId: string, name: string): Promise<void> {
+  getDb().run('UPDATE decks SET name = ?, updated_at = ? WHERE id = ?', [name, Date.now(), deckId])
+  announce()
+}
+
+export async function addWordToDeck(deckId: string, entryId: string): Promise<void> {
+  if (!liveWords(deckId).has(entryId)) await addWordsToDeck(deckId, [entryId])
+}
+
+/** Appends those words that the deck lacks. */
+export async function addWordsToDeck(deckId: string, entryIds: string[]): Promise<void> {
+  changeWords(deckId, (now) => {
+    const positions = liveWords(deckId)
+    let position = Math.max(-1, ...positions.values())
+    for (const entryId of new Set(entryIds)) {
+      if (positions.has(entryId)) continue
+      // a word that was taken out before still has its row
+      getDb().run(
+        `INSERT INTO deck_words (deck_id, entry_id, simplified, position, added_at, updated_at)
+         VALUES (?, ?, ?, ?, ?, ?)
+         ON CONFLICT (deck_id, entry_id) DO UPDATE SET
+           simplified = excluded.simplified, position = excluded.position,
+           added_at = excluded.added_at, updated_at = excluded.updated_at, is_deleted = 0`,
+        [deckId, entryId, resolveSimplified(entryId), ++position, now, now],
+      )
+    }
+  })
+}
+
+export async function removeWordFromDeck(deckId: string, entryId: string): Promise<void> {
+  changeWords(deckId, (now) =>
+    getDb().run('UPDATE deck_words SET is_deleted = 1, updated_at = ? WHERE deck_id = ? AND entry_id = ?', [
+      now,
+      deckId,
+      entryId,
+    ]),
+  )
+}
+
+export async function reorderDeckWords(deckId: string, entryIds: string[]): Promise<void> {
+  try {
+    changeWords(deckId, (now) =>
+      entryIds.forEach((entryId, position) =>
+        getDb().run(
+          'UPDATE deck_words SET position = ?, updated_at = ? WHERE deck_id = ? AND entry_id = ? AND is_deleted = 0',
+          [position, now, deckId, entryId],
+        ),
+      ),
+    )
+  } catch (error) {
+    devWarn('reorderDeckWords failed', error)
+    throw error
+  }
+}
+
+/** Notes the result of a round, in percent. */
+export async function recordScore(deckId: string, score: number): Promise<void> {
+  getDb().run(
+    `UPDATE decks SET last_score = ?, best_score = MAX(COALESCE(best_score, 0), ?),
+       sessions_played = sessions_played + 1, updated_at = ?
+     WHERE id = ?`,
+    [score, score, Date.now(), deckId],
+  )
+  announce()
+}
+
+/** The positions of a deck's words by their entry ids. */
+function liveWords(deckId: string): Map<string, number> {
+  const rows = getDb().all<{ entry_id: string; position: number }>(
+    'SELECT entry_id, position FROM deck_words WHERE deck_id = ? AND is_deleted = 0',
+    [deckId],
+  )
+  return new Map(rows.map(({ entry_id, position }) => [entry_id, position]))
+}
+
+/** `write` gets the stamp by which other devices learn of the change. */
+function changeWords(deckId: string, write: (now: number) => void): void {
+  const db = getDb()
+  if (db.first<{ read_only: number }>('SELECT read_only FROM decks WHERE id = ?', [deckId])?.read_only) {
+    devWarn(`deck ${deckId} is read-only; ignoring word mutation`)
+    return
+  }
+  const now = Date.now()
+  transaction(db, () => {
+    write(now)
+    db.run('UPDATE decks SET updated_at = ? WHERE id = ?', [now, deckId])
+  })
+  announce()
+}
+
+function announce(): void {
+  emit('decks-changed')
+  scheduleSync()
+}
