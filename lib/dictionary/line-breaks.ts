@@ -10,3 +10,7 @@ export const gluePinyin = (pinyin: string): string =>
 /** Pinyin that moves to the next line as a whole, where it fits on one. */
 export const keepPinyinTogether = (pinyin: string | null | undefined): string =>
   pinyin && keepsTogether(pinyin) ? gluePinyin(pinyin) : (pinyin ?? '')
+
+/** A Chinese word that moves to the next line as a whole: otherwise a line may end after any character. */
+export const keepHanTogether = (text: string): string =>
+  text.replace(/[\u4E00-\u9FFF](?=[\u4E00-\u9FFF])/g, '$&\u2060')

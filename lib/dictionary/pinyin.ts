@@ -28,11 +28,11 @@ export function toToneNumbered(pinyin: string | null | undefined): string {
   return numbered
 }
 
-const CAPITAL = /^[A-ZĀÁǍÀĒÉĚÈĪÍǏÌŌÓǑÒŪÚǓÙ]/
+export const isCapitalised = (pinyin: string): boolean => /^[A-ZĀÁǍÀĒÉĚÈĪÍǏÌŌÓǑÒŪÚǓÙ]/.test(pinyin)
 
 /** Pinyin from the start of a sentence with a small first letter; null when it has none to change, or is a name. */
 export function sentenceCaseFallback(pinyin: string | null | undefined): string | null {
-  if (!pinyin || !CAPITAL.test(pinyin)) return null
-  const capitalised = pinyin.split(/\s+/).filter((word) => CAPITAL.test(word))
+  if (!pinyin || !isCapitalised(pinyin)) return null
+  const capitalised = pinyin.split(/\s+/).filter(isCapitalised)
   return capitalised.length > 1 ? null : pinyin[0]!.toLowerCase() + pinyin.slice(1)
 }

@@ -76,7 +76,8 @@ const PUNCTUATION: Record<string, string> = {
   '·': '·',
 }
 
-const HAN = /[\u3400-\u4DBF\u4E00-\u9FFF]/
+/** Whether any of it is Chinese. */
+export const isHanText = (text: string): boolean => /[\u3400-\u4DBF\u4E00-\u9FFF]/.test(text)
 
 /** What a token adds to the pinyin line; null for Chinese text without a reading. */
 function pinyinPart(token: Token): string | null {
@@ -84,7 +85,7 @@ function pinyinPart(token: Token): string | null {
   if (token.pinyin) return token.pinyin
   const mark = PUNCTUATION[token.text]
   if (mark) return mark
-  return token.text && !HAN.test(token.text) ? token.text : null
+  return token.text && !isHanText(token.text) ? token.text : null
 }
 
 const SPARE_SPACE = /\s+(?=[.,!?;:)\]])|^\s+|\s+$/g
