@@ -2,7 +2,7 @@ import { router, useLocalSearchParams } from 'expo-router'
 import { useMemo } from 'react'
 import { lookupEntry } from '@/lib/dictionary/lookup'
 import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
-import { pushWordDetail } from './navigate-to-word'
+import { pushWordDetail } from '@/ui/words/navigate-to-word'
 import { WordDetail } from './WordDetail'
 
 export function WordDetailScreen() {

@@ -1,4 +1,4 @@
-import { useEffect, useId, useMemo } from 'react'
+import { useEffect, useId, useMemo, type ReactNode } from 'react'
 import Animated, {
   Easing,
   ReduceMotion,
@@ -32,15 +32,19 @@ type Props = {
 export function StrokeDrawing({ data, size, color, outline, onWritten }: Props) {
   const still = (fill: string) => data.strokes.map((path, i) => <Path key={i} d={path} fill={fill} />)
   return (
-    <Svg width={size} height={size} viewBox="0 0 1024 1024">
-      {/* the drawings' y axis points up */}
-      <G transform="translate(0, 900.48) scale(1, -1)">
-        {onWritten && outline && still(outline)}
-        {onWritten ? <Writing data={data} color={color} onWritten={onWritten} /> : still(color)}
-      </G>
-    </Svg>
+    <StrokeBox size={size}>
+      {onWritten && outline && still(outline)}
+      {onWritten ? <Writing data={data} color={color} onWritten={onWritten} /> : still(color)}
+    </StrokeBox>
   )
 }
+
+/** The square of 1024 units that strokes are drawn in. Their y axis points up. */
+export const StrokeBox = ({ size, children }: { size: number; children: ReactNode }) => (
+  <Svg width={size} height={size} viewBox="0 0 1024 1024">
+    <G transform="translate(0, 900.48) scale(1, -1)">{children}</G>
+  </Svg>
+)
 
 /** A broad brush follows the middle of each stroke, whose outline cuts off what is too much. */
 function Writing({ data, color, onWritten }: Required<Pick<Props, 'data' | 'color' | 'onWritten'>>) {

@@ -7,25 +7,45 @@ import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 
-export function HskBadge({ level }: { level: number }) {
+export function FilledBadge({ text, color }: { text: string; color: string }) {
   const styles = useStyles()
   return (
-    <View style={[styles.badge, { backgroundColor: hskColor(level) }]}>
-      <ScaledText style={[styles.text, styles.onFill]}>{hskLabel(level)}</ScaledText>
+    <View style={[styles.badge, { backgroundColor: color }]}>
+      <ScaledText style={[styles.text, styles.onFill]}>{text}</ScaledText>
     </View>
   )
 }
 
+export const HskBadge = ({ level }: { level: number }) => (
+  <FilledBadge text={hskLabel(level)} color={hskColor(level)} />
+)
+
+/** The kind of word, such as "measure word". */
+export const TypeBadge = ({ type }: { type: string }) => (
+  <FilledBadge text={type.replaceAll('_', ' ')} color={useTheme().typeBadge} />
+)
+
+/** Padding on the outer and the inner sides of the two halves. */
+const PAIR_PADDING = { row: [5, 3], page: [8, 5], popup: [7, 5] } as const
+
+type PairProps = { pair: LevelPair; size?: keyof typeof PAIR_PADDING }
+
 /** For a word that the syllabus lists in two levels. */
-export function HskPairBadge({ pair: [low, high] }: { pair: LevelPair }) {
+export function HskPairBadge({ pair: [low, high], size = 'row' }: PairProps) {
   const styles = useStyles()
+  const [outer, inner] = PAIR_PADDING[size]
+  const text = [styles.text, styles.onFill, size === 'row' && styles.bold]
   return (
     <View accessible aria-label={`${hskLabel(low)} and ${hskLabel(high)}`} style={styles.pair}>
-      <View style={[styles.half, styles.low, { backgroundColor: hskColor(low) }]}>
-        <ScaledText style={[styles.text, styles.onFill]}>{hskLabel(low)}</ScaledText>
+      <View
+        style={[styles.half, { paddingLeft: outer, paddingRight: inner, backgroundColor: hskColor(low) }]}
+      >
+        <ScaledText style={text}>{hskLabel(low)}</ScaledText>
       </View>
-      <View style={[styles.half, styles.high, { backgroundColor: hskColor(high) }]}>
-        <ScaledText style={[styles.text, styles.onFill]}>{hskLabel(high).slice('HSK '.length)}</ScaledText>
+      <View
+        style={[styles.half, { paddingLeft: inner, paddingRight: outer, backgroundColor: hskColor(high) }]}
+      >
+        <ScaledText style={text}>{hskLabel(high).slice('HSK '.length)}</ScaledText>
       </View>
     </View>
   )
@@ -68,9 +88,8 @@ const useStyles = makeStyles((palette) => ({
   badge: { justifyContent: 'center', minHeight: 20, paddingHorizontal: 6, borderRadius: 6 },
   pair: { flexDirection: 'row', gap: 1, borderRadius: 6, overflow: 'hidden' },
   half: { justifyContent: 'center', minHeight: 20 },
-  low: { paddingLeft: 6, paddingRight: 4 },
-  high: { paddingLeft: 4, paddingRight: 6 },
   text: { fontSize: 12, fontWeight: '600' },
+  bold: { fontWeight: '700' },
   onFill: { color: palette.onFill },
   rank: { fontWeight: '500', color: palette.freqText, fontVariant: ['tabular-nums'] },
   vulgar: { backgroundColor: palette.vulgarBg },
