@@ -1,4 +1,4 @@
-const DAY_MS = 86_400_000
+export const DAY_MS = 86_400_000
 
 /** The days from 1970-01-01 to the date that the user's calendar shows: it changes at their midnight. */
 export const localDay = (date: Date): number =>

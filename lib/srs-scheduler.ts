@@ -1,3 +1,5 @@
+import { DAY_MS } from './local-day'
+
 /**
  * When a word is due for review: the published FSRS-5 model with its default parameters. Of its four grades only
  * "again" (1) and "good" (3) occur.
@@ -28,7 +30,6 @@ const W = [
 ] as const
 
 const MINUTE = 60_000
-const DAY = 24 * 60 * MINUTE
 const STUDY_DAY_START = 4 * 60 * MINUTE
 const MAX_DAYS = 3650
 
@@ -41,8 +42,11 @@ export const localTzOffsetMin = () => -new Date().getTimezoneOffset()
 /** The start of the study day that holds this instant. Study days run from 4:00 to 4:00 local time. */
 export function dayStart(ms: number, tzOffsetMin: number): number {
   const shift = STUDY_DAY_START - tzOffsetMin * MINUTE
-  return Math.floor((ms - shift) / DAY) * DAY + shift
+  return Math.floor((ms - shift) / DAY_MS) * DAY_MS + shift
 }
+
+/** The start of the study day here and now. */
+export const studyDayStart = (now = Date.now()) => dayStart(now, localTzOffsetMin())
 
 /** The chance of remembering after so many days. */
 export const retrievability = (elapsedDays: number, stability: number) =>
@@ -90,13 +94,13 @@ export function reviewCard(
     reps: (previous?.reps ?? 0) + 1,
     lapses: (previous?.lapses ?? 0) + (failed ? 1 : 0),
     lastReviewAt: atMs,
-    dueAt: today + (failed ? 1 : clamp(Math.round(stability), 1, MAX_DAYS)) * DAY,
+    dueAt: today + (failed ? 1 : clamp(Math.round(stability), 1, MAX_DAYS)) * DAY_MS,
   })
   if (!previous) return scheduled(initStability(grade), clamp(initDifficulty(grade), 1, 10))
 
   const stability = Number.isFinite(previous.stability) ? previous.stability : 0.01
   const difficulty = Number.isFinite(previous.difficulty) ? previous.difficulty : 5
-  const elapsed = Math.max(0, Math.round((today - dayStart(previous.lastReviewAt, tzOffsetMin)) / DAY))
+  const elapsed = Math.max(0, Math.round((today - dayStart(previous.lastReviewAt, tzOffsetMin)) / DAY_MS))
   // A second success on the same day proves nothing new
   if (elapsed === 0 && !failed)
     return { ...previous, stability, difficulty, reps: previous.reps + 1, lastReviewAt: atMs }

@@ -3,5 +3,4 @@ export async function syncNow(): Promise<boolean> {
   return false
 }
 
-/** Called after every change that other devices are to learn of. */
-export function scheduleSync(): void {}
+export { scheduleSync } from './schedule-sync'

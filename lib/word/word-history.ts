@@ -3,7 +3,7 @@ import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { emit, on } from '@/lib/events'
-import { scheduleSync } from '@/lib/study/sync'
+import { scheduleSync } from '@/lib/study/schedule-sync'
 import { recordView } from '@/lib/study/word-stats'
 
 const SHOWN_WORDS = 30

@@ -1,0 +1,99 @@
+import { getDb } from '@/lib/database/connection'
+import { devWarn } from '@/lib/dev-log'
+import { studyDayStart } from '@/lib/srs-scheduler'
+
+/** What a round needs to go on later, as it was after the latest answer. */
+export interface ActiveSessionState {
+  /** Entry ids that are still to be answered, the card on screen first. */
+  pile: string[]
+  doneCount: number
+  retries: number
+  /** Entry ids, in the order of their first miss. */
+  wrongWords: string[]
+  totalCards: number
+  /** Every answer; `simplified` holds the entry id. */
+  wordResults: { simplified: string; correct: boolean }[]
+  /** When the round was dealt. */
+  startedAt: number
+  elapsedMs: number
+  /** Which example was chosen, by the characters of a word. */
+  exampleIdx: Record<string, number>
+  /** Which side came first, by entry id, in rounds that mix both. */
+  directions?: Record<string, 'cn-en' | 'en-cn'>
+  revealed: boolean
+}
+
+export interface ActiveSession {
+  title: string
+  state: ActiveSessionState
+}
+
+export interface ActiveSessionSummary {
+  done: number
+  total: number
+}
+
+// One paused round for each source of words, by its key. Nothing here throws: a round that can't be kept or read is
+// as good as none.
+
+export function saveActiveSession(sourceKey: string, title: string, state: ActiveSessionState): void {
+  try {
+    getDb().run(
+      `INSERT OR REPLACE INTO active_flashcard_sessions
+         (source_key, title, state, initial_count, progress_done, updated_at) VALUES (?, ?, ?, ?, ?, ?)`,
+      [sourceKey, title, JSON.stringify(state), state.totalCards, state.doneCount, Date.now()],
+    )
+  } catch (error) {
+    devWarn(`saveActiveSession(${sourceKey}) failed`, error)
+  }
+}
+
+export function getActiveSession(sourceKey: string): ActiveSession | null {
+  try {
+    const row = getDb().first<{ title: string; state: string }>(
+      'SELECT title, state FROM active_flashcard_sessions WHERE source_key = ?',
+      [sourceKey],
+    )
+    const state = row && (JSON.parse(row.state) as ActiveSessionState | null)
+    const isUsable =
+      Array.isArray(state?.pile) && state.pile.length > 0 && typeof state.totalCards === 'number'
+    return isUsable ? { title: row!.title, state: state! } : null
+  } catch (error) {
+    devWarn(`getActiveSession(${sourceKey}) failed`, error)
+    return null
+  }
+}
+
+export function deleteActiveSession(sourceKey: string): void {
+  try {
+    getDb().run('DELETE FROM active_flashcard_sessions WHERE source_key = ?', [sourceKey])
+  } catch (error) {
+    devWarn(`deleteActiveSession(${sourceKey}) failed`, error)
+  }
+}
+
+/** How far each paused round is, by the key of its source. */
+export function getActiveSessionSummaries(): Map<string, ActiveSessionSummary> {
+  try {
+    const rows = getDb().all<{ source_key: string } & ActiveSessionSummary>(
+      'SELECT source_key, progress_done AS done, initial_count AS total FROM active_flashcard_sessions',
+    )
+    return new Map(rows.map(({ source_key, done, total }) => [source_key, { done, total }]))
+  } catch (error) {
+    devWarn('getActiveSessionSummaries failed', error)
+    return new Map()
+  }
+}
+
+/** A paused round of Learn or Review. It belongs to the study day that dealt it and is dropped on the next. */
+export function getTodaysSession(sourceKey: 'learn' | 'review', now = Date.now()): ActiveSession | null {
+  const session = getActiveSession(sourceKey)
+  if (!session || session.state.startedAt >= studyDayStart(now)) return session
+  deleteActiveSession(sourceKey)
+  return null
+}
+
+export const summarise = ({ state }: ActiveSession): ActiveSessionSummary => ({
+  done: state.doneCount,
+  total: state.totalCards,
+})
