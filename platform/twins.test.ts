@@ -5,6 +5,7 @@ import { expect, test } from 'vitest'
 const matches = <Phone, Twin extends Phone>(): Twin | undefined => undefined
 
 const compared = {
+  'app-state.node': matches<typeof import('./app-state'), typeof import('./app-state.node')>(),
   'appearance.web': matches<typeof import('./appearance'), typeof import('./appearance.web')>(),
   'assets.node': matches<typeof import('./assets'), typeof import('./assets.node')>(),
   'assets.web': matches<typeof import('./assets'), typeof import('./assets.web')>(),

@@ -1,0 +1,41 @@
+/** An answer that has arrived whole: reading it can't hang any more. */
+export type Answer = { ok: boolean; status: number; text(): Promise<string>; json(): Promise<unknown> }
+
+/**
+ * Sends a request and waits for the end of its answer, `timeoutMs` at most. What it throws when there is none can
+ * be shown to the user; `cause` has the details.
+ */
+export async function send(url: string, init: RequestInit, timeoutMs: number): Promise<Answer> {
+  const controller = new AbortController()
+  let timer: ReturnType<typeof setTimeout> | undefined
+  // Ending the request may not end the wait for its body on every phone, so the clock runs beside them
+  const timeUp = new Promise<undefined>((resolve) => {
+    timer = setTimeout(() => {
+      resolve(undefined)
+      controller.abort()
+    }, timeoutMs)
+  })
+  try {
+    const answer = await Promise.race([receive(url, { ...init, signal: controller.signal }), timeUp])
+    if (answer) return answer
+  } catch (error) {
+    throw new Error('No connection. Check your internet and try again.', { cause: error })
+  } finally {
+    clearTimeout(timer)
+  }
+  throw new Error("Couldn't reach the server. Please check your connection and try again.", {
+    cause: new Error(`no answer within ${timeoutMs} ms`),
+  })
+}
+
+async function receive(url: string, init: RequestInit): Promise<Answer> {
+  const response = await fetch(url, init)
+  const text = await response.text()
+  return {
+    // a browser keeps the answers of foreign pages to itself, but they are answers
+    ok: response.ok || response.type === 'opaque',
+    status: response.status,
+    text: async () => text,
+    json: async () => JSON.parse(text) as unknown,
+  }
+}

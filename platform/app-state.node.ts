@@ -1,0 +1,2 @@
+export const isAppActive = (): boolean => true
+export function onAppActive(_listener: () => void): void {}
