@@ -1,6 +1,7 @@
 import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import { studyDayStart } from '@/lib/srs-scheduler'
+import type { StudyFeature } from '@/lib/study/practice-sources'
 
 /** What a round needs to go on later, as it was after the latest answer. */
 export interface ActiveSessionState {
@@ -86,14 +87,20 @@ export function getActiveSessionSummaries(): Map<string, ActiveSessionSummary> {
 }
 
 /** A paused round of Learn or Review. It belongs to the study day that dealt it and is dropped on the next. */
-export function getTodaysSession(sourceKey: 'learn' | 'review', now = Date.now()): ActiveSession | null {
-  const session = getActiveSession(sourceKey)
+export function getTodaysSession(feature: StudyFeature, now = Date.now()): ActiveSession | null {
+  const session = getActiveSession(feature)
   if (!session || session.state.startedAt >= studyDayStart(now)) return session
-  deleteActiveSession(sourceKey)
+  deleteActiveSession(feature)
   return null
 }
 
-export const summarise = ({ state }: ActiveSession): ActiveSessionSummary => ({
-  done: state.doneCount,
-  total: state.totalCards,
-})
+export function getTodaysProgress(feature: StudyFeature, now?: number): ActiveSessionSummary | null {
+  const session = getTodaysSession(feature, now)
+  return session && { done: session.state.doneCount, total: session.state.totalCards }
+}
+
+/** The words that are left in today's paused round. */
+export function getTodaysPile(feature: StudyFeature, now?: number): string[] | null {
+  const session = getTodaysSession(feature, now)
+  return session && [...new Set(session.state.pile)]
+}

@@ -34,12 +34,17 @@ export function getSetting(key: string): string | null {
   return getDb().first<{ value: string }>('SELECT value FROM settings WHERE key = ?', [key])?.value ?? null
 }
 
-export function setSetting(key: string, value: string): void {
+/** Of a setting that several devices share, the one that was edited last holds. */
+export function setSetting(key: string, value: string, editedAt = Date.now()): void {
   getDb().run('INSERT OR REPLACE INTO settings (key, value, updated_at) VALUES (?, ?, ?)', [
     key,
     value,
-    Date.now(),
+    editedAt,
   ])
+}
+
+export function getSettingEditTime(key: string): number {
+  return getDb().first<{ at: number }>('SELECT updated_at AS at FROM settings WHERE key = ?', [key])?.at ?? 0
 }
 
 export function deleteSetting(key: string): void {

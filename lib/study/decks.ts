@@ -6,7 +6,7 @@ import { emit, on } from '@/lib/events'
 import { useStore } from '@/lib/store'
 import { getCachedDeckEntryIds } from './deck-content'
 import { newId } from './ids'
-import { scheduleSync } from './sync'
+import { scheduleSync } from './schedule-sync'
 
 /** A named list of dictionary words: the user's own, or a read-only one that the server publishes. */
 export interface Deck {

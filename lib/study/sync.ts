@@ -2,5 +2,3 @@
 export async function syncNow(): Promise<boolean> {
   return false
 }
-
-export { scheduleSync } from './schedule-sync'
