@@ -1,5 +1,5 @@
-import { mkdirSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs'
-import { readFile } from 'node:fs/promises'
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs'
+import { readFile, rename, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { FileEntry } from './files'
@@ -21,7 +21,13 @@ function directory(name: string): string {
 export const documentsDirectory = (): string => directory('documents')
 export const cacheDirectory = (): string => directory('cache')
 
+export async function loadFiles(): Promise<void> {}
+export const fileExists = (path: string): boolean => existsSync(path)
+export const makeDirectory = (path: string): void => void mkdirSync(path, { recursive: true })
+export const deleteDirectory = (path: string): void => rmSync(path, { recursive: true, force: true })
+
 export function listDirectory(path: string): FileEntry[] {
+  if (!existsSync(path)) return []
   return readdirSync(path).map((name) => {
     const uri = join(path, name)
     const stats = statSync(uri)
@@ -32,3 +38,11 @@ export function listDirectory(path: string): FileEntry[] {
 export const readText = (path: string): Promise<string> => readFile(path, 'utf8')
 export const readBytes = async (path: string): Promise<Uint8Array> => new Uint8Array(await readFile(path))
 export const deleteFile = (path: string): void => rmSync(path)
+export const writeText = (path: string, text: string): Promise<void> => writeFile(path, text)
+export const moveFile = (from: string, to: string): Promise<void> => rename(from, to)
+
+export async function downloadFile(url: string, path: string): Promise<void> {
+  const response = await fetch(url)
+  if (!response.ok) throw new Error(`${url}: status ${response.status}`)
+  await writeFile(path, new Uint8Array(await response.arrayBuffer()))
+}

@@ -11,8 +11,20 @@ export interface FileEntry {
 export const documentsDirectory = (): string => Paths.document.uri
 export const cacheDirectory = (): string => Paths.cache.uri
 
+/** Has to be done before the first question for a file. Phones have nothing to prepare. */
+export async function loadFiles(): Promise<void> {}
+
+export const fileExists = (uri: string): boolean => new File(uri).exists
+
+/** With the folders above it; one that is there already stays as it is. */
+export const makeDirectory = (uri: string): void =>
+  new Directory(uri).create({ intermediates: true, idempotent: true })
+
+/** Nothing for a folder that isn't there. */
 export function listDirectory(uri: string): FileEntry[] {
-  return new Directory(uri).list().map((entry) => ({
+  const directory = new Directory(uri)
+  if (!directory.exists) return []
+  return directory.list().map((entry) => ({
     name: entry.name,
     uri: entry.uri,
     isDirectory: entry instanceof Directory,
@@ -20,6 +32,26 @@ export function listDirectory(uri: string): FileEntry[] {
   }))
 }
 
+/** With everything in it. */
+export function deleteDirectory(uri: string): void {
+  const directory = new Directory(uri)
+  if (directory.exists) directory.delete()
+}
+
 export const readText = (uri: string): Promise<string> => new File(uri).text()
 export const readBytes = (uri: string): Promise<Uint8Array> => new File(uri).bytes()
 export const deleteFile = (uri: string): void => new File(uri).delete()
+
+export const writeText = async (uri: string, text: string): Promise<void> => new File(uri).write(text)
+
+/** An answer that is no success gives no file but an error with "status <code>" in its message. */
+export async function downloadFile(url: string, uri: string): Promise<void> {
+  try {
+    await File.downloadFileAsync(url, new File(uri), { idempotent: true })
+  } catch (error) {
+    const [, status] = /status:? (\d{3})/.exec(String(error)) ?? []
+    throw status ? new Error(`${url}: status ${status}`) : error
+  }
+}
+
+export const moveFile = (from: string, to: string): Promise<void> => new File(from).move(new File(to))

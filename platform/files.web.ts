@@ -1,23 +1,65 @@
 import type { FileEntry } from './files'
+import { openStore, readBlob, removeFiles, storeBlob, storedFiles } from './web-files'
 
 export type { FileEntry }
 
-// The browser gives the app no folders of its own; only served files can be read.
+// The browser gives the app no folders, so it keeps files of its own under these addresses. All other addresses are
+// those of served files, which can only be read.
+
+const OWN = /^(documents|cache):\//
 
 export const documentsDirectory = (): string => 'documents:/'
 export const cacheDirectory = (): string => 'cache:/'
-export const listDirectory = (_uri: string): FileEntry[] => []
+
+export async function loadFiles(): Promise<void> {
+  await openStore()
+}
+
+export const fileExists = (uri: string): boolean => storedFiles.has(uri)
+
+/** Folders are there as soon as there is a file in them. */
+export function makeDirectory(_uri: string): void {}
+
+export function listDirectory(uri: string): FileEntry[] {
+  const entries = new Map<string, FileEntry>()
+  for (const [path, size] of filesIn(uri)) {
+    const [name = '', ...rest] = path.slice(folder(uri).length).split('/')
+    const isDirectory = rest.length > 0
+    entries.set(name, { name, uri: folder(uri) + name, isDirectory, size: isDirectory ? 0 : size })
+  }
+  return [...entries.values()]
+}
+
+export const deleteDirectory = (uri: string): void => removeFiles(filesIn(uri).map(([path]) => path))
 
 async function fetchFile(uri: string): Promise<Response> {
   const response = await fetch(uri)
-  if (!response.ok) throw new Error(`${uri}: ${response.status} ${response.statusText}`)
+  if (!response.ok) throw new Error(`${uri}: status ${response.status}`)
   return response
 }
 
-export const readText = async (uri: string): Promise<string> => (await fetchFile(uri)).text()
+const read = async (uri: string): Promise<Blob> =>
+  OWN.test(uri) ? readBlob(uri) : (await fetchFile(uri)).blob()
+
+export const readText = async (uri: string): Promise<string> => (await read(uri)).text()
 export const readBytes = async (uri: string): Promise<Uint8Array> =>
-  new Uint8Array(await (await fetchFile(uri)).arrayBuffer())
+  new Uint8Array(await (await read(uri)).arrayBuffer())
+
+export const writeText = (uri: string, text: string): Promise<void> => storeBlob(uri, new Blob([text]))
+
+export const downloadFile = async (url: string, uri: string): Promise<void> =>
+  storeBlob(uri, await (await fetchFile(url)).blob())
+
+export async function moveFile(from: string, to: string): Promise<void> {
+  await storeBlob(to, await readBlob(from))
+  removeFiles([from])
+}
 
 export function deleteFile(uri: string): void {
-  throw new Error(`${uri} is not a file of the app`)
+  if (!fileExists(uri)) throw new Error(`${uri} is not a file of the app`)
+  removeFiles([uri])
 }
+
+const folder = (uri: string) => uri.replace(/\/*$/, '/')
+
+const filesIn = (uri: string) => [...storedFiles].filter(([path]) => path.startsWith(folder(uri)))

@@ -1,0 +1,42 @@
+import { readSetting, writeSetting } from '@/lib/database/settings'
+import { createStore, useStore } from '@/lib/store'
+
+/** "natural" plays recordings only, "backup" lets the phone's voice fill their gaps, "phone" prefers that voice. */
+export const AUDIO_MODES = ['natural', 'backup', 'phone'] as const
+export type AudioMode = (typeof AUDIO_MODES)[number]
+export const DEFAULT_AUDIO_MODE: AudioMode = 'backup'
+
+/** 1 is normal speed. Recordings and the phone's voice share it. */
+export const AUDIO_SPEEDS = [0.6, 0.8, 1, 1.2] as const
+export type AudioSpeed = (typeof AUDIO_SPEEDS)[number]
+
+// Counts whatever can change what plays: these choices, the recordings on offer, the phone's voices
+const version = createStore(0)
+
+export const bumpAudioPrefs = (): void => version.set(version.get() + 1)
+export const subscribeAudioPrefs = version.subscribe
+
+/** For screens that show what can play: draws them anew whenever that may have changed. */
+export const useAudioPrefsVersion = (): number => useStore(version)
+
+export const parseAudioMode = (text: string): AudioMode =>
+  AUDIO_MODES.find((mode) => mode === text) ?? DEFAULT_AUDIO_MODE
+
+export const parseAudioSpeed = (text: string): AudioSpeed =>
+  AUDIO_SPEEDS.find((speed) => speed === parseFloat(text)) ?? 1
+
+export const getAudioMode = (): AudioMode => parseAudioMode(readSetting('audio_mode', ''))
+export const setAudioMode = (mode: AudioMode): void => choose('audio_mode', mode)
+
+export const getAudioSpeed = (): AudioSpeed => parseAudioSpeed(readSetting('audio_speed', ''))
+export const setAudioSpeed = (speed: number): void =>
+  choose('audio_speed', String(parseAudioSpeed(String(speed))))
+
+/** Null leaves the choice to the app. */
+export const getPhoneVoiceId = (): string | null => readSetting('phone_voice_id', '') || null
+export const setPhoneVoiceId = (id: string | null): void => choose('phone_voice_id', id ?? '')
+
+function choose(key: string, value: string): void {
+  writeSetting(key, value)
+  bumpAudioPrefs()
+}

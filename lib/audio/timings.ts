@@ -1,0 +1,93 @@
+import { fileExists, makeDirectory, readText, writeText } from '@/platform/files'
+import { devWarn } from '@/lib/dev-log'
+import { fetchWithin } from '@/lib/server/fetch-within'
+import { cdnUrl } from '@/lib/server/origins'
+import { audioFile, audioFolders, recordingUrl, SENTENCES } from './files'
+import { textToHex } from './keys'
+
+const FETCH_TIMEOUT_MS = 10_000
+
+/** When a piece of a sentence is heard, in seconds from the start of the recording. */
+export interface AudioTiming {
+  text: string
+  start: number
+  end: number
+}
+
+const known = new Map<string, AudioTiming[]>()
+const ofClips = new Map<string, AudioTiming[]>()
+
+export const forgetTimings = (): void => known.clear()
+
+export const getTimingsSync = (text: string): AudioTiming[] | null => known.get(textToHex(text)) ?? null
+
+/** The timings of a recorded sentence; null when there are none, or none to be had just now. */
+export async function fetchTimings(text: string): Promise<AudioTiming[] | null> {
+  const key = textToHex(text)
+  const remembered = known.get(key)
+  if (remembered) return remembered
+  const file = audioFile('timings', key, 'json')
+  try {
+    const saved = await readSaved(file)
+    const timings = saved ?? (await download(key))
+    if (!timings) return null
+    known.set(key, timings)
+    if (!saved) {
+      makeDirectory(audioFolders().timings)
+      await writeText(file, JSON.stringify(timings))
+    }
+    return timings
+  } catch (error) {
+    devWarn(`Timing fetch failed for ${key}`, error)
+    return known.get(key) ?? null
+  }
+}
+
+async function readSaved(file: string): Promise<AudioTiming[] | null> {
+  if (!fileExists(file)) return null
+  try {
+    return JSON.parse(await readText(file))
+  } catch (error) {
+    devWarn('Cached timings not read', error)
+    return null
+  }
+}
+
+async function download(key: string): Promise<AudioTiming[] | null> {
+  const characters = await fetchWithin(FETCH_TIMEOUT_MS, recordingUrl(`${SENTENCES}/chars/${key}.json`))
+  if (characters.ok) {
+    const timings: { char: string; start: number; end: number }[] = await characters.json()
+    return timings.map(({ char, start, end }) => ({ text: char, start, end }))
+  }
+  // Older recordings are timed by words
+  const words = await fetchWithin(FETCH_TIMEOUT_MS, recordingUrl(`${SENTENCES}/timings/${key}.json`))
+  return words.ok ? words.json() : null
+}
+
+/** The clip of a published deck brings its timings along. */
+export function registerClipTimings(text: string, timings: AudioTiming[] | null | undefined): void {
+  if (timings?.length) ofClips.set(text, timings)
+  else ofClips.delete(text)
+}
+
+export const getClipTimingsSync = (text: string): AudioTiming[] | null => ofClips.get(text) ?? null
+
+/** How long a last piece without an end lasts. */
+const LAST_PIECE_S = 0.3
+
+/** The timings of a text that the server read; null when they can't be had. */
+export async function fetchTtsTimings(url: string): Promise<AudioTiming[] | null> {
+  try {
+    const response = await fetchWithin(FETCH_TIMEOUT_MS, cdnUrl(url))
+    const pieces: unknown = response.ok ? await response.json() : null
+    if (!Array.isArray(pieces)) return null
+    return pieces.map(({ text, start, end }, i) => ({
+      text,
+      start,
+      end: end ?? pieces[i + 1]?.start ?? start + LAST_PIECE_S,
+    }))
+  } catch (error) {
+    devWarn('TTS timings fetch failed', error)
+    return null
+  }
+}
