@@ -19,7 +19,10 @@ module.exports = defineConfig([
       'import/no-cycle': ['error', { ignoreExternal: true }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_' }],
       'react-hooks/exhaustive-deps': 'error',
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(bin|wasm|png|json|ttf|TXT)$'] }],
+      '@typescript-eslint/no-require-imports': [
+        'error',
+        { allow: ['\\.(bin|wasm|png|json|ttf|mp3|TXT)$', '^expo-(audio|speech)$'] },
+      ],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },
   },

@@ -1,12 +1,10 @@
 import type { FileEntry } from './files'
-import { openStore, readBlob, removeFiles, storeBlob, storedFiles } from './web-files'
+import { isStored, openStore, readBlob, removeFiles, storeBlob, storedFiles } from './web-files'
 
 export type { FileEntry }
 
 // The browser gives the app no folders, so it keeps files of its own under these addresses. All other addresses are
 // those of served files, which can only be read.
-
-const OWN = /^(documents|cache):\//
 
 export const documentsDirectory = (): string => 'documents:/'
 export const cacheDirectory = (): string => 'cache:/'
@@ -39,7 +37,7 @@ async function fetchFile(uri: string): Promise<Response> {
 }
 
 const read = async (uri: string): Promise<Blob> =>
-  OWN.test(uri) ? readBlob(uri) : (await fetchFile(uri)).blob()
+  isStored(uri) ? readBlob(uri) : (await fetchFile(uri)).blob()
 
 export const readText = async (uri: string): Promise<string> => (await read(uri)).text()
 export const readBytes = async (uri: string): Promise<Uint8Array> =>

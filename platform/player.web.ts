@@ -1,3 +1,4 @@
+import { isStored, readBlob } from './web-files'
 import type { Player, PlayerStatus, SoundSource } from './player'
 
 export type { Player, PlayerStatus, SoundSource }
@@ -8,9 +9,10 @@ export const hasPlayer = typeof Audio !== 'undefined'
 export async function openAudioSession(): Promise<void> {}
 
 export function createPlayer(source: SoundSource, report: (status: PlayerStatus) => void): Player {
-  const audio = new Audio(String(source))
+  const audio = new Audio()
   let timer: ReturnType<typeof setInterval> | undefined
-  const tell = (more: Partial<PlayerStatus> = {}) =>
+  let stopped = false
+  const tell = (more?: Partial<PlayerStatus>) =>
     report({
       playing: !audio.paused && !audio.ended,
       currentTime: audio.currentTime,
@@ -27,15 +29,23 @@ export function createPlayer(source: SoundSource, report: (status: PlayerStatus)
     clearInterval(timer)
     tell({ finished: true })
   }
+
+  async function play(): Promise<void> {
+    const address = String(source)
+    audio.src = isStored(address) ? URL.createObjectURL(await readBlob(address)) : address
+    if (!stopped) await audio.play()
+  }
+
   return {
-    play: () => void audio.play().catch((error) => tell({ playing: false, error: String(error) })),
+    play: () => void play().catch((error) => tell({ playing: false, error: String(error) })),
     pause() {
+      stopped = true
       clearInterval(timer)
       audio.pause()
     },
-    setRate: (rate) => void (audio.playbackRate = rate),
+    setRate: (rate) => void (audio.defaultPlaybackRate = rate),
     release() {
-      clearInterval(timer)
+      URL.revokeObjectURL(audio.src)
       audio.removeAttribute('src')
       audio.load()
     },

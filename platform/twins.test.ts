@@ -25,6 +25,8 @@ const compared = {
     typeof import('./on-screen-keyboard.web')
   >(),
   'orientation.web': matches<typeof import('./orientation'), typeof import('./orientation.web')>(),
+  'player.web': matches<typeof import('./player'), typeof import('./player.web')>(),
+  'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
 }
 

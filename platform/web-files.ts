@@ -1,5 +1,7 @@
-// The files that a page keeps: their contents in IndexedDB, their names and sizes in memory as well, since the app
+// The files that a page keeps, under addresses that begin with their folder: their contents in IndexedDB, their names and sizes in memory as well, since the app
 // asks for these without waiting.
+
+export const isStored = (address: string): boolean => /^(documents|cache):\//.test(address)
 
 const sizes = new Map<string, number>()
 /** All there is in a browser that stores nothing; it lasts as long as the page. */
@@ -22,9 +24,9 @@ export async function readBlob(path: string): Promise<Blob> {
 
 /** Resolves when the file will outlive the page. */
 export async function storeBlob(path: string, blob: Blob): Promise<void> {
-  await change((contents, names) => {
+  await change((contents, savedSizes) => {
     contents.put(blob, path)
-    names.put(blob.size, path)
+    savedSizes.put(blob.size, path)
   })
   if (!(await openStore())) unsaved.set(path, blob)
   sizes.set(path, blob.size)
@@ -35,10 +37,10 @@ export function removeFiles(paths: string[]): void {
     sizes.delete(path)
     unsaved.delete(path)
   }
-  change((contents, names) => {
+  change((contents, savedSizes) => {
     for (const path of paths) {
       contents.delete(path)
-      names.delete(path)
+      savedSizes.delete(path)
     }
   }).catch((error) => console.warn('files not deleted', error))
 }
@@ -56,9 +58,7 @@ async function open(): Promise<IDBDatabase> {
   return db
 }
 
-async function change(
-  write: (contents: IDBObjectStore, sizes: IDBObjectStore) => void,
-): Promise<void> {
+async function change(write: (contents: IDBObjectStore, sizes: IDBObjectStore) => void): Promise<void> {
   const db = await openStore()
   if (!db) return
   const transaction = db.transaction(['contents', 'sizes'], 'readwrite')

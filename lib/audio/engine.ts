@@ -1,7 +1,13 @@
-import { isAltReading, type SearchResult } from '@/lib/dictionary/entry'
+import { isAltReading } from '@/lib/dictionary/entry'
 import { devWarn } from '@/lib/dev-log'
 import { getCachedNetworkStatus } from '@/lib/server/network'
-import { getClipAudioUri, getExampleAudioUri, getWordAudioUri, isExampleAudioCached, isWordAudioCached } from './files'
+import {
+  getClipAudioUri,
+  getExampleAudioUri,
+  getWordAudioUri,
+  isExampleAudioCached,
+  isWordAudioCached,
+} from './files'
 import { resolveWordRef, type WordRef } from './keys'
 import { hasExampleAudio, hasWordAudio } from './manifest'
 import { planPlayback, type PlaybackPlan } from './playback-plan'
@@ -55,8 +61,7 @@ export const canPlayExample = (text: string, noAudio = false): boolean =>
 
 /** Offline there is no use in trying to download what the phone can say at once. */
 const usesPhone = (plan: PlaybackPlan, isCached: () => boolean): boolean =>
-  plan === 'phone' ||
-  (plan === 'file-then-phone' && getCachedNetworkStatus() === 'offline' && !isCached())
+  plan === 'phone' || (plan === 'file-then-phone' && getCachedNetworkStatus() === 'offline' && !isCached())
 
 /** Whether playing a word (by its entry id) or a sentence would use the phone's voice without trying a recording. */
 export const willSpeakWithPhone = (kind: 'word' | 'example', item: string): boolean =>
@@ -102,7 +107,8 @@ export const playClip = (text: string, url: string): Promise<void> =>
 export const playTts = (text: string): Promise<void> =>
   play(`tts:${text}`, async () => {
     const phone = ttsUsesPhone()
-    if (phone === 'always' || (phone === 'backup' && getCachedNetworkStatus() === 'offline')) return spoken(text)
+    if (phone === 'always' || (phone === 'backup' && getCachedNetworkStatus() === 'offline'))
+      return spoken(text)
     const reply = await findSpeech(text).catch((error) => {
       if (phone === 'never') throw error
       devWarn('TTS fetch failed, using the phone voice', error)

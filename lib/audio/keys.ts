@@ -31,7 +31,8 @@ export function wordAudioKey(ref: WordRef): string | null {
 }
 
 /** A short name for a long text, such as the address of a clip. */
-export const hashUrl = (url: string): string => hash(url, 2166136261, 16777619) + hash(url, 16777619, 16777623)
+export const hashUrl = (url: string): string =>
+  hash(url, 2166136261, 16777619) + hash(url, 16777619, 16777623)
 
 function hash(text: string, start: number, multiplier: number): string {
   let value = start

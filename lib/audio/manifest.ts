@@ -16,7 +16,11 @@ export type RecordingType = 'word' | 'example'
 
 const LISTS = {
   word: { path: `${WORDS}/manifest.json`, member: 'words', etagKey: 'audio_manifest_etag_words' },
-  example: { path: `${SENTENCES}/manifest.json`, member: 'examples', etagKey: 'audio_manifest_etag_examples' },
+  example: {
+    path: `${SENTENCES}/manifest.json`,
+    member: 'examples',
+    etagKey: 'audio_manifest_etag_examples',
+  },
 } as const
 
 /** Changes when recordings move or are made anew: then nothing that was kept of the old ones counts. */
@@ -56,7 +60,8 @@ async function refresh(force: boolean): Promise<void> {
 
   const hadRows = { word: hasRows(db, 'word'), example: hasRows(db, 'example') }
   const age = Date.now() - Date.parse(getMeta(FETCHED_AT) ?? '')
-  if (!force && age <= MAX_AGE_MS && hadRows.word && hadRows.example) return devLog('Audio manifest fresh (cache)')
+  if (!force && age <= MAX_AGE_MS && hadRows.word && hadRows.example)
+    return devLog('Audio manifest fresh (cache)')
 
   const before = clearings
   const changed = await Promise.all([
@@ -182,8 +187,7 @@ function hasRecording(type: RecordingType, key: string): boolean {
   return remembered(
     present[type],
     key,
-    () =>
-      getDb().first('SELECT 1 AS x FROM audio_manifest WHERE hex = ? AND type = ?', [key, type]) !== null,
+    () => getDb().first('SELECT 1 AS x FROM audio_manifest WHERE hex = ? AND type = ?', [key, type]) !== null,
   )
 }
 

@@ -25,6 +25,10 @@ export interface SearchResult {
   definitions: string[]
 }
 
+/** Whether an entry is a further reading of its characters, such as "长-zhǎng" beside "长". */
+export const isAltReading = (id: string | undefined, simplified: string | undefined): boolean =>
+  !!id && !!simplified && id.length > simplified.length
+
 /** A dictionary entry with everything that its word page shows. */
 export interface Word extends SearchResult {
   measureWord?: MeasureWordInfo

@@ -1,4 +1,6 @@
-import { audioCacheDirs, initAudioManifest, refreshPhoneVoices } from '@/lib/audio/refresh'
+import { audioCacheDirs } from '@/lib/audio/files'
+import { initAudioManifest } from '@/lib/audio/manifest'
+import { refreshPhoneVoices } from '@/lib/audio/voices'
 import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
@@ -59,6 +61,6 @@ async function tidyFiles(): Promise<void> {
   await report('photo repair failed', repairCutPhotos())
 }
 
-function report(what: string, work: Promise<void>): Promise<void> {
+function report(what: string, work: Promise<unknown>): Promise<unknown> {
   return work.catch((error) => devWarn(what, error))
 }

@@ -1,4 +1,5 @@
 import { databaseSaved } from '@/platform/database'
+import { loadFiles } from '@/platform/files'
 import { showAlert } from '@/lib/alerts'
 import { sweepAssetCopies } from '@/lib/database/asset-text'
 import { getSetting } from '@/lib/database/connection'
@@ -51,7 +52,7 @@ export async function prepareApp(
     failure = error
     devError('dictionary not ready', error)
   }
-  await icons
+  await Promise.all([icons, loadFiles()])
   const failed = failure ? 'dict' : (await writeStrokes(advance)) ? undefined : 'strokes'
 
   if (setUp) {

@@ -8,6 +8,7 @@ import { ScaledText } from '@/ui/font-scale'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
+import { AudioButton } from '@/ui/words/AudioButton'
 import { FrequencyBadge, HskBadge, VulgarBadge } from '@/ui/words/word-badges'
 
 type Props = {
@@ -35,15 +36,18 @@ export function WordDetail({ word, mode, onSelectWord, onBack, onBackLongPress }
     <View style={styles.page}>
       <PageHeader title={simplified} onBack={onBack} onBackLongPress={onBackLongPress} />
       <ScrollView contentContainerStyle={[styles.content, { paddingBottom: 24 + inset }]}>
-        <ScaledText selectable style={styles.characters}>
-          {simplified}
-          {traditional !== simplified && (
-            <ScaledText style={styles.traditional}>
-              {'  '}
-              {traditional}
-            </ScaledText>
-          )}
-        </ScaledText>
+        <View style={styles.headword}>
+          <ScaledText selectable style={styles.characters}>
+            {simplified}
+            {traditional !== simplified && (
+              <ScaledText style={styles.traditional}>
+                {'  '}
+                {traditional}
+              </ScaledText>
+            )}
+          </ScaledText>
+          <AudioButton type="word" text={id} size={28} />
+        </View>
         <Readings word={word} onSelect={onSelectWord} />
         <Badges word={word} />
 
@@ -61,9 +65,12 @@ export function WordDetail({ word, mode, onSelectWord, onBack, onBackLongPress }
           <Section title="Examples">
             {examples.map((example) => (
               <View key={example.zh} style={styles.example}>
-                <ScaledText selectable style={styles.sentence}>
-                  {example.zh}
-                </ScaledText>
+                <View style={styles.spoken}>
+                  <ScaledText selectable style={styles.sentence}>
+                    {example.zh}
+                  </ScaledText>
+                  <AudioButton type="example" text={example.zh} noAudio={example.noAudio} />
+                </View>
                 <ScaledText style={styles.sentencePinyin}>{example.pinyin}</ScaledText>
                 <ScaledText style={styles.translation}>{example.en}</ScaledText>
               </View>
@@ -130,7 +137,8 @@ function Section({ title, children }: { title: string; children: ReactNode }) {
 const useStyles = makeStyles((palette) => ({
   page: { flex: 1 },
   content: { ...focusedContent, paddingTop: 12 },
-  characters: { paddingHorizontal: 16, fontSize: 48, fontWeight: '600', color: palette.text },
+  headword: { flexDirection: 'row', alignItems: 'center', gap: 16, paddingHorizontal: 16 },
+  characters: { flexShrink: 1, fontSize: 48, fontWeight: '600', color: palette.text },
   traditional: { fontSize: 32, fontWeight: '400', color: palette.textMuted },
   pinyin: { paddingHorizontal: 16, fontSize: 20, lineHeight: 30, color: palette.accentText },
   separator: { color: palette.textFaint },
@@ -167,7 +175,8 @@ const useStyles = makeStyles((palette) => ({
   number: { minWidth: 14, fontSize: 16, lineHeight: 23, color: palette.textMuted },
   definition: { flex: 1, fontSize: 16, lineHeight: 23, color: palette.text },
   example: { gap: 2 },
-  sentence: { fontSize: 18, lineHeight: 27, color: palette.text },
+  spoken: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  sentence: { flex: 1, fontSize: 18, lineHeight: 27, color: palette.text },
   sentencePinyin: { fontSize: 14, lineHeight: 20, color: palette.accentText },
   translation: { fontSize: 15, lineHeight: 21, color: palette.textSecondary },
   tip: { fontSize: 15, lineHeight: 22, color: palette.textSecondary },

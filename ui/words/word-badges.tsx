@@ -1,5 +1,5 @@
 import { View, type ViewStyle } from 'react-native'
-import type { SearchResult } from '@/lib/dictionary/entry'
+import { isAltReading, type SearchResult } from '@/lib/dictionary/entry'
 import type { LevelPair } from '@/lib/hsk/browse-list'
 import { hskColor, hskLabel } from '@/lib/hsk/labels'
 import type { Palette } from '@/lib/theme/palettes'
@@ -70,10 +70,6 @@ export const freqBadge = (palette: Palette, shared: boolean): ViewStyle =>
   shared
     ? { backgroundColor: palette.freqBgShared, borderWidth: 1, borderColor: palette.freqBorderShared }
     : { backgroundColor: palette.freqBg, borderWidth: 0, borderColor: 'transparent' }
-
-/** Whether an entry is a further reading of its characters, such as "长-zhǎng" beside "长". */
-export const isAltReading = (id: string | undefined, simplified: string | undefined): boolean =>
-  !!id && !!simplified && id.length > simplified.length
 
 export function VulgarBadge() {
   const styles = useStyles()
