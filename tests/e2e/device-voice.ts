@@ -1,0 +1,47 @@
+import type { Page } from '@playwright/test'
+
+/** Spoken in place of the speech that headless browsers lack. */
+export type Utterance = { text: string; voice: string | undefined; rate: number }
+
+/** Gives the browser a voice for each language. Each character takes 100 ms. */
+export async function installVoices(page: Page, languages: string[]): Promise<void> {
+  await page.addInitScript((languages) => {
+    const voices = languages.map((lang) => ({
+      voiceURI: `voice-${lang}`,
+      name: lang,
+      lang,
+      localService: true,
+    }))
+    const said: Utterance[] = []
+    let current: { utterance: SpeechSynthesisUtterance; timer: number } | undefined
+    const synthesis = Object.assign(new EventTarget(), {
+      getVoices: () => voices,
+      speak(utterance: SpeechSynthesisUtterance) {
+        said.push({ text: utterance.text, voice: utterance.voice?.voiceURI, rate: utterance.rate })
+        const timer = window.setTimeout(() => {
+          current = undefined
+          utterance.onend?.(new Event('end') as SpeechSynthesisEvent)
+        }, utterance.text.length * 100)
+        current = { utterance, timer }
+      },
+      cancel() {
+        if (!current) return
+        clearTimeout(current.timer)
+        const { utterance } = current
+        current = undefined
+        utterance.onerror?.(
+          Object.assign(new Event('error'), { error: 'canceled' }) as SpeechSynthesisErrorEvent,
+        )
+      },
+    })
+    Object.defineProperty(window, 'speechSynthesis', { value: synthesis, configurable: true })
+    class FakeUtterance {
+      voice = null
+      rate = 1
+      constructor(public text: string) {}
+    }
+    Object.assign(window, { SpeechSynthesisUtterance: FakeUtterance, said })
+  }, languages)
+}
+
+export const spokenBy = (page: Page) => page.evaluate(() => (window as unknown as { said: Utterance[] }).said)
