@@ -4,11 +4,11 @@ import { nextTick } from '@/lib/database/next-tick'
 import { transaction } from '@/lib/database/transaction'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { CDN_URL } from '@/lib/server/origins'
+import { send } from '@/lib/server/request'
 import { deleteAudioFiles, recordingUrl, SENTENCES, WORDS } from './files'
 import { textToHex, wordAudioKey, type WordRef } from './keys'
 import { bumpAudioPrefs } from './preferences'
 import { forgetTimings } from './timings'
-import { withTimeout } from './with-timeout'
 
 // Which recordings there are: two lists of keys from the server, mirrored in a table.
 
@@ -83,24 +83,24 @@ async function refreshList(db: Database, type: RecordingType, hadRows: boolean):
   const before = clearings
   try {
     const etag = hadRows && getMeta(etagKey)
-    const answer = await withTimeout(
-      fetchList(recordingUrl(path), etag || null, member),
-      FETCH_TIMEOUT_MS,
-      'request',
-    )
-    if (!answer) {
+    const headers: Record<string, string> = etag ? { 'If-None-Match': etag } : {}
+    const answer = await send(recordingUrl(path), { headers }, FETCH_TIMEOUT_MS)
+    if (answer.status === 304) {
       devLog(`Audio manifest (${type}) unchanged (304)`)
       return false
     }
-    if (!Array.isArray(answer.keys)) throw new Error(`manifest has no ${type} list`)
+    if (!answer.ok) throw new Error(`status ${answer.status}`)
+    const keys = ((await answer.json()) as Record<string, unknown> | null)?.[member]
+    if (!Array.isArray(keys)) throw new Error(`manifest has no ${type} list`)
     if (clearings !== before) return false
 
     if (!hadRows) filling.add(type)
     // A refresh that is cut short has to get the whole list again
     deleteMeta(FETCHED_AT, db)
     deleteMeta(etagKey, db)
-    await mirror(db, type, answer.keys, () => clearings === before)
-    if (clearings === before && answer.etag) setMeta(etagKey, answer.etag)
+    await mirror(db, type, keys, () => clearings === before)
+    const newEtag = answer.headers.get('ETag')
+    if (clearings === before && newEtag) setMeta(etagKey, newEtag)
     return true
   } catch (error) {
     devWarn(`Audio manifest (${type}) fetch failed`, error)
@@ -108,15 +108,6 @@ async function refreshList(db: Database, type: RecordingType, hadRows: boolean):
   } finally {
     filling.delete(type)
   }
-}
-
-/** Null when the list is still the one with this ETag. */
-async function fetchList(url: string, etag: string | null, member: string) {
-  const response = await fetch(url, { headers: etag ? { 'If-None-Match': etag } : {} })
-  if (response.status === 304) return null
-  if (!response.ok) throw new Error(`status ${response.status}`)
-  const manifest = await response.json()
-  return { keys: manifest?.[member] as string[] | undefined, etag: response.headers.get('ETag') }
 }
 
 /** Writes the difference only, in pieces between which the screen can answer. */

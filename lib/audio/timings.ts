@@ -1,7 +1,7 @@
 import { fileExists, makeDirectory, readText, writeText } from '@/platform/files'
 import { devWarn } from '@/lib/dev-log'
-import { fetchWithin } from '@/lib/server/fetch-within'
 import { cdnUrl } from '@/lib/server/origins'
+import { send } from '@/lib/server/request'
 import { audioFile, audioFolders, recordingUrl, SENTENCES } from './files'
 import { textToHex } from './keys'
 
@@ -54,14 +54,16 @@ async function readSaved(file: string): Promise<AudioTiming[] | null> {
 }
 
 async function download(key: string): Promise<AudioTiming[] | null> {
-  const characters = await fetchWithin(FETCH_TIMEOUT_MS, recordingUrl(`${SENTENCES}/chars/${key}.json`))
-  if (characters.ok) {
-    const timings: { char: string; start: number; end: number }[] = await characters.json()
-    return timings.map(({ char, start, end }) => ({ text: char, start, end }))
-  }
+  const characters = await fetchList(recordingUrl(`${SENTENCES}/chars/${key}.json`))
+  if (characters) return characters.map(({ char, start, end }) => ({ text: char, start, end }))
   // Older recordings are timed by words
-  const words = await fetchWithin(FETCH_TIMEOUT_MS, recordingUrl(`${SENTENCES}/timings/${key}.json`))
-  return words.ok ? words.json() : null
+  return fetchList(recordingUrl(`${SENTENCES}/timings/${key}.json`))
+}
+
+async function fetchList(url: string): Promise<any[] | null> {
+  const answer = await send(url, {}, FETCH_TIMEOUT_MS)
+  const list = answer.ok ? await answer.json() : null
+  return Array.isArray(list) ? list : null
 }
 
 /** The clip of a published deck brings its timings along. */
@@ -78,9 +80,8 @@ const LAST_PIECE_S = 0.3
 /** The timings of a text that the server read; null when they can't be had. */
 export async function fetchTtsTimings(url: string): Promise<AudioTiming[] | null> {
   try {
-    const response = await fetchWithin(FETCH_TIMEOUT_MS, cdnUrl(url))
-    const pieces: unknown = response.ok ? await response.json() : null
-    if (!Array.isArray(pieces)) return null
+    const pieces = await fetchList(cdnUrl(url))
+    if (!pieces) return null
     return pieces.map(({ text, start, end }, i) => ({
       text,
       start,

@@ -1,5 +1,11 @@
 /** An answer that has arrived whole: reading it can't hang any more. */
-export type Answer = { ok: boolean; status: number; text(): Promise<string>; json(): Promise<unknown> }
+export type Answer = {
+  ok: boolean
+  status: number
+  headers: Headers
+  text(): Promise<string>
+  json(): Promise<unknown>
+}
 
 /**
  * Sends a request and waits for the end of its answer, `timeoutMs` at most. What it throws when there is none can
@@ -35,6 +41,7 @@ async function receive(url: string, init: RequestInit): Promise<Answer> {
     // a browser keeps the answers of foreign pages to itself, but they are answers
     ok: response.ok || response.type === 'opaque',
     status: response.status,
+    headers: response.headers,
     text: async () => text,
     json: async () => JSON.parse(text) as unknown,
   }

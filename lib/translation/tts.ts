@@ -1,6 +1,6 @@
 import { devError } from '@/lib/dev-log'
-import { fetchWithin } from '@/lib/server/fetch-within'
 import { apiUrl, hasServer } from '@/lib/server/origins'
+import { send } from '@/lib/server/request'
 
 const TTS_TIMEOUT_MS = 15_000
 
@@ -12,17 +12,20 @@ export async function fetchTts(text: string): Promise<TtsReply | null> {
   if (!hasServer()) return null
   const origin = apiUrl()
   try {
-    const response = await fetchWithin(TTS_TIMEOUT_MS, `${origin}/api/tts`, {
+    const request = {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ text }),
-    })
-    if (!response.ok) {
-      devError(`TTS ${response.status} from ${origin}`)
+    }
+    const answer = await send(`${origin}/api/tts`, request, TTS_TIMEOUT_MS)
+    if (!answer.ok) {
+      devError(`TTS ${answer.status} from ${origin}`)
       return null
     }
-    const { available, url, timingsUrl } = await response.json()
-    return available === true && url ? { url, timingsUrl: timingsUrl || null } : null
+    const reply = (await answer.json()) as { available?: unknown; url?: string; timingsUrl?: string }
+    return reply.available === true && reply.url
+      ? { url: reply.url, timingsUrl: reply.timingsUrl || null }
+      : null
   } catch (error) {
     devError('TTS network error', error)
     throw error
