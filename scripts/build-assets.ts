@@ -12,7 +12,7 @@ import {
 } from 'node:fs'
 import { join } from 'node:path'
 import { fileURLToPath } from 'node:url'
-import { addTexts, writeHskFiles } from './content/texts'
+import { addTexts, writeTextFiles } from './content/texts'
 import { buildEntries } from './dictionary/dictionary'
 import { packEntries, packStrokes, writeShards } from './dictionary/shards'
 import { readStrokes } from './dictionary/sources/strokes'
@@ -47,10 +47,10 @@ function fingerprint(): string {
 async function build(folder: string) {
   const drawings = readStrokes()
   const entries = await buildEntries(drawings)
-  const hskFiles = addTexts(entries)
+  const textFiles = addTexts(entries)
   const dictionary = packEntries(entries)
   writeShards(join(folder, 'dict'), dictionary)
-  writeHskFiles(folder, hskFiles, dictionary.version)
+  writeTextFiles(folder, textFiles, dictionary.version)
   writeShards(join(folder, 'strokes'), packStrokes(drawings))
   copyFileSync(join(root, 'content/LICENSES.md'), join(folder, 'LICENSES.md'))
   copyFileSync(

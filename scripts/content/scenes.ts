@@ -1,7 +1,7 @@
-import { createRequire } from 'node:module'
 import type { CompactToken } from '../dictionary/compact-entry'
 import { annotateSentence } from './annotate'
 import { readYaml } from './files'
+import { checkIcon } from './icons'
 import type { Lexicon } from './lexicon'
 import { bracketChinese } from './marks'
 import type { Problems } from './problems'
@@ -37,9 +37,6 @@ const TASKS_PER_LEVEL = [15, 17, 22, 30, 28, 24, 30]
 const SKILLS = new Set(['understand', 'ask', 'talk', 'read', 'write'])
 
 export function buildScenes(lexicon: Lexicon, problems: Problems) {
-  const icons = createRequire(import.meta.url)(
-    '@expo/vector-icons/build/vendor/react-native-vector-icons/glyphmaps/Ionicons.json',
-  ) as Record<string, number>
   const tasks: Record<string, Task[]> = {}
   const scenes: Record<string, Scene[]> = {}
 
@@ -54,7 +51,7 @@ export function buildScenes(lexicon: Lexicon, problems: Problems) {
       problems.at(`content/${file}, “${scene.title}”`, () => {
         if (!scene.title || !scene.examples || !scene.setting)
           throw new Error('no title, examples or setting')
-        if (!icons[scene.icon]) throw new Error(`the icon font has no ${scene.icon}`)
+        checkIcon(scene.icon)
         levelTasks.push({ icon: scene.icon, title: scene.title, examples: bracketChinese(scene.examples) })
         levelScenes.push(buildScene(scene, lexicon))
       })

@@ -10,12 +10,13 @@ import { collectProblems } from './problems'
 import { buildScenes } from './scenes'
 import { checkLevels, listCharacters, listRepeatedWords } from './syllabus'
 import { addTips } from './tips'
+import { buildWordLists } from './word-lists'
 
-/** The contents of the HSK data files by their names. */
-export type HskFiles = Record<'hsk-rows' | 'hsk-scenes' | 'hsk-grammar', object>
+/** The contents of the data files beside the dictionary, by their names. */
+export type TextFiles = Record<'hsk-rows' | 'hsk-scenes' | 'hsk-grammar' | 'word-lists', object>
 
 /** Brings our own texts into the app's data: examples and tips into their entries, the rest into files of its own. */
-export function addTexts(entries: CompactEntry[]): HskFiles {
+export function addTexts(entries: CompactEntry[]): TextFiles {
   const { whole, apart } = readYaml<Record<'whole' | 'apart', string>>('words.yaml')
   const lexicon = createLexicon(entries, {
     whole: new Set(whole.split(' ')),
@@ -33,12 +34,18 @@ export function addTexts(entries: CompactEntry[]): HskFiles {
   checkLevels(entries, rows, problems)
   const { tasks, scenes } = buildScenes(lexicon, problems)
   const grammar = buildGrammar(lexicon, problems)
+  const lists = buildWordLists(readYaml('word-lists.yaml'), lexicon, problems)
   problems.throwIfAny()
-  return { 'hsk-rows': { rows, ...characters, tasks }, 'hsk-scenes': { scenes }, 'hsk-grammar': { grammar } }
+  return {
+    'hsk-rows': { rows, ...characters, tasks },
+    'hsk-scenes': { scenes },
+    'hsk-grammar': { grammar },
+    'word-lists': { lists },
+  }
 }
 
 /** Writes the files beside the dictionary that they were made with. */
-export function writeHskFiles(folder: string, files: HskFiles, dictVersion: string): void {
+export function writeTextFiles(folder: string, files: TextFiles, dictVersion: string): void {
   for (const [name, content] of Object.entries(files)) {
     writeFileSync(join(folder, `${name}.json`), JSON.stringify({ formatVersion: 1, dictVersion, ...content }))
   }
