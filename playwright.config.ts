@@ -12,7 +12,11 @@ export default defineConfig({
   use: {
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
-    launchOptions: { executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' },
+    launchOptions: {
+      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      // the names by which the build for tests knows the server
+      args: [`--host-resolver-rules=MAP *.kavlo.test 127.0.0.1:${port}`],
+    },
     trace: 'retain-on-failure',
   },
   webServer: {

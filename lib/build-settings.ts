@@ -11,3 +11,10 @@ export const RELAY_URL = PRIMARY_URL && origin(process.env.EXPO_PUBLIC_RELAY_URL
 
 /** Where recordings, photos and clips of decks are. Empty in a build without them. */
 export const CDN_URL = origin(process.env.EXPO_PUBLIC_CDN_URL)
+
+/** Where users write to. Texts that name it leave it out when it is empty. */
+export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? ''
+
+/** Without these two there is no Google sign-in. */
+export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
+export const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? ''

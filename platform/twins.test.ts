@@ -7,6 +7,7 @@ const matches = <Phone, Twin extends Phone>(): Twin | undefined => undefined
 const compared = {
   'app-state.node': matches<typeof import('./app-state'), typeof import('./app-state.node')>(),
   'appearance.web': matches<typeof import('./appearance'), typeof import('./appearance.web')>(),
+  'apple-sign-in.web': matches<typeof import('./apple-sign-in'), typeof import('./apple-sign-in.web')>(),
   'assets.node': matches<typeof import('./assets'), typeof import('./assets.node')>(),
   'assets.web': matches<typeof import('./assets'), typeof import('./assets.web')>(),
   'back-button.web': matches<typeof import('./back-button'), typeof import('./back-button.web')>(),
@@ -14,6 +15,7 @@ const compared = {
   'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
   'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
+  'google-sign-in.web': matches<typeof import('./google-sign-in'), typeof import('./google-sign-in.web')>(),
   'key-presses.web': matches<typeof import('./key-presses'), typeof import('./key-presses.web')>(),
   'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),
   'key-value.web': matches<typeof import('./key-value'), typeof import('./key-value.web')>(),
@@ -26,6 +28,9 @@ const compared = {
   >(),
   'orientation.web': matches<typeof import('./orientation'), typeof import('./orientation.web')>(),
   'player.web': matches<typeof import('./player'), typeof import('./player.web')>(),
+  'random-id.node': matches<typeof import('./random-id'), typeof import('./random-id.node')>(),
+  'secure-store.node': matches<typeof import('./secure-store'), typeof import('./secure-store.node')>(),
+  'secure-store.web': matches<typeof import('./secure-store'), typeof import('./secure-store.web')>(),
   'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
 }

@@ -26,6 +26,13 @@ export function buildAssets() {
   run('npx', ['tsx', 'scripts/build-assets.ts'])
 }
 
+/** Lets the app that is built next ask the server in `tests/server/`, which goes by these names. */
+export function pointAtStandIn(origin = 'http://api.kavlo.test', relay = 'http://relay.kavlo.test') {
+  process.env.EXPO_PUBLIC_API_URL = origin
+  process.env.EXPO_PUBLIC_RELAY_URL = relay
+  process.env.EXPO_PUBLIC_CDN_URL = `${origin}/cdn`
+}
+
 /** The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own. */
 export function findChromium() {
   const installed = () =>

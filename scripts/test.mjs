@@ -1,10 +1,11 @@
 // Everything that must hold, from types to the phone bundles. Ends with one line that counts it all.
 import { spawnSync } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { buildAssets, findChromium, installPackages, run } from './setup.mjs'
+import { buildAssets, findChromium, installPackages, run, pointAtStandIn } from './setup.mjs'
 
 installPackages()
 buildAssets()
+pointAtStandIn()
 process.env.CHROMIUM = findChromium()
 process.env.EXPO_OFFLINE = '1'
 

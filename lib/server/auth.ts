@@ -1,11 +1,137 @@
-export type AuthUser = { id: string; avatar?: string }
-export type Auth = { user: AuthUser | null; isLoggedIn: boolean; loading: boolean }
+import { useEffect, useState, useSyncExternalStore } from 'react'
+import { devLog, devWarn, errorMessage } from '@/lib/dev-log'
+import { on } from '@/lib/events'
+import { apiUrl } from './origins'
+import { getAppleCredential, getGoogleToken } from './providers'
+import { send } from './request'
+import { revokeSession } from './revocations'
+import { authFetch, getDeviceId } from './session'
+import { areTokens, beginSession, currentSession, endSession, readTokens } from './tokens'
+import { getCachedUser, isUser, setCachedUser, type AuthUser } from './user'
 
-// There are no accounts yet: nobody is signed in, nobody signs in, and no old session waits to be revoked.
-const signedOut: Auth = { user: null, isLoggedIn: false, loading: false }
+export { retryPendingRevocations } from './revocations'
+export type { AuthUser } from './user'
 
-export const useAuth = (): Auth => signedOut
-export const onAuthSuccess =
-  (_signedIn: () => void): (() => void) =>
-  () => {}
-export async function retryPendingRevocations(): Promise<void> {}
+const SIGN_IN_TIMEOUT_MS = 15_000
+const SERVER_ERROR = 'Server error. Please try again.'
+
+/** Who is signed in, and what to do about it. What the operations throw can be shown to the user. */
+export function useAuth() {
+  const user = useSyncExternalStore(followUser, getCachedUser, getCachedUser)
+  const [loading, setLoading] = useState(true)
+  useEffect(() => {
+    void checkSession().finally(() => setLoading(false))
+  }, [])
+  return { user, loading, isLoggedIn: user !== null, ...operations }
+}
+
+const operations = { register, login, googleSignIn, appleSignIn, logout, refreshUser }
+
+const followUser = (changed: () => void) => on('auth-changed', changed)
+
+const signedIn = new Set<() => void>()
+
+/** Calls `listener` after every sign-in until the returned function is called. */
+export function onAuthSuccess(listener: () => void): () => void {
+  signedIn.add(listener)
+  return () => void signedIn.delete(listener)
+}
+
+export async function register(email: string, password: string): Promise<AuthUser> {
+  return (await signIn('register', { email, password }, 'Registration failed')).user
+}
+
+export async function login(email: string, password: string): Promise<AuthUser> {
+  return (await signIn('login', { email, password }, 'Login failed')).user
+}
+
+export async function googleSignIn(): Promise<AuthUser> {
+  return (await signIn('google', { idToken: await getGoogleToken() }, 'Google sign-in failed')).user
+}
+
+export async function appleSignIn(): Promise<{ user: AuthUser; linkedToExisting: boolean }> {
+  const { user, linkedToExisting } = await signIn('apple', await getAppleCredential(), 'Apple sign-in failed')
+  return { user, linkedToExisting: linkedToExisting === true }
+}
+
+async function signIn(way: 'register' | 'login' | 'google' | 'apple', proof: object, fallback: string) {
+  const answer = await send(
+    `${apiUrl()}/api/auth/${way}`,
+    {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify({ ...proof, deviceId: getDeviceId() }),
+    },
+    SIGN_IN_TIMEOUT_MS,
+  )
+  const hasPassword = way === 'register' || way === 'login'
+  if (answer.status === 429 && hasPassword) throw new Error('Too many attempts. Please wait a moment.')
+  const content = (await answer.json().catch(() => null)) as {
+    error?: unknown
+    user?: unknown
+    linkedToExisting?: unknown
+  } | null
+  if (!content) throw new Error(SERVER_ERROR)
+  if (!answer.ok)
+    throw new Error(typeof content.error === 'string' && content.error ? content.error : fallback)
+  const { user, linkedToExisting } = content
+  if (!areTokens(content) || !isUser(user)) throw new Error(SERVER_ERROR)
+  await beginSession(content, user)
+  signedIn.forEach((listener) => listener())
+  return { user, linkedToExisting }
+}
+
+/** Signs out on this device at once. The server is told when it can be reached. */
+export async function logout(): Promise<void> {
+  const { accessToken, refreshToken } = await endSession()
+  if (refreshToken) void revokeSession(refreshToken, accessToken)
+}
+
+/** Takes over what the server knows of the account, if it can be asked. */
+export async function refreshUser(): Promise<void> {
+  try {
+    await fetchUser()
+  } catch (error) {
+    devWarn('refreshUser failed', error)
+  }
+}
+
+/** The status of the answer; its user is kept, unless the session has ended meanwhile. */
+async function fetchUser(): Promise<number> {
+  const session = currentSession()
+  const answer = await authFetch('/api/auth/me')
+  if (answer.ok) {
+    const user = await answer.json()
+    if (!isUser(user)) throw new Error('no user in the answer')
+    if (session === currentSession()) setCachedUser(user)
+  }
+  return answer.status
+}
+
+let isVerified = false
+let check: Promise<void> | undefined
+
+/** Asks the server once in a run whether the session still holds. However many screens ask, they share a request. */
+function checkSession(): Promise<void> {
+  check ??= verifySession().finally(() => (check = undefined))
+  return check
+}
+
+async function verifySession(): Promise<void> {
+  try {
+    const { accessToken } = await readTokens()
+    if (!accessToken) {
+      if (getCachedUser()) await endSession()
+      return
+    }
+    if (isVerified) return
+    const session = currentSession()
+    const status = await fetchUser()
+    if (session !== currentSession()) return
+    if (status === 401) await endSession()
+    else if (status < 300) isVerified = true
+    else devWarn(`Auth: /me HTTP ${status}, keeping cached session`)
+  } catch (error) {
+    devLog(`Auth: can't ask the server, using the cached user (${errorMessage(error)})`)
+  }
+}

@@ -1,7 +1,8 @@
-// Serves an exported web build: `tsx tests/server/app.ts FOLDER PORT`
+// Serves an exported web build and, beside it, the stand-in server: `tsx tests/server/app.ts FOLDER PORT`
 import { createReadStream, existsSync, statSync } from 'node:fs'
-import { createServer } from 'node:http'
+import { createServer, type RequestListener } from 'node:http'
 import { extname, join, normalize, resolve } from 'node:path'
+import { createStandIn } from './stand-in'
 
 const [folder = 'dist/web', port = '4173'] = process.argv.slice(2)
 const root = resolve(folder)
@@ -17,7 +18,7 @@ const types: Record<string, string> = {
   '.ico': 'image/x-icon',
 }
 
-createServer((request, response) => {
+const servePage: RequestListener = (request, response) => {
   const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname)
   let file = join(root, normalize(path))
   // every address that is no file is a screen of the app
@@ -25,4 +26,10 @@ createServer((request, response) => {
     file = join(root, 'index.html')
   response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream')
   createReadStream(file).pipe(response)
-}).listen(Number(port), () => console.log(`http://localhost:${port}`))
+}
+
+const standIn = createStandIn({ withSwitches: true })
+
+createServer((request, response) =>
+  standIn.answers(request.url) ? standIn.listener(request, response) : servePage(request, response),
+).listen(Number(port), () => console.log(`http://localhost:${port}`))

@@ -1,0 +1,8 @@
+import type { RouteModule } from '../stand-in'
+import { accountRoutes } from './account'
+import { credentialRoutes } from './credentials'
+import { sessionRoutes } from './sessions'
+import { signInRoutes } from './sign-in'
+
+/** A part of the server each. */
+export const routeModules: RouteModule[] = [signInRoutes, credentialRoutes, sessionRoutes, accountRoutes]
