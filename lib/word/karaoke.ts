@@ -1,9 +1,4 @@
-/** One character or run of a recording, in seconds from its start. */
-export interface AudioTiming {
-  text: string
-  start: number
-  end: number
-}
+import type { AudioTiming } from '@/lib/audio/timings'
 
 /** What is known of a text while it is spoken: the times of a recording, or the range that a phone's voice tells. */
 export interface KaraokeInput {

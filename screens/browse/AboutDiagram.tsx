@@ -9,8 +9,8 @@ import { useCardScale } from '@/ui/card-scale'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/words/ListBadge'
 import { makeStyles } from '@/ui/make-styles'
-import { PopupText } from '@/ui/PopupText'
 import { FrequencyBadge, HskPairBadge } from '@/ui/words/word-badges'
+import { AboutLineText } from './AboutLineText'
 
 type OnWord = (word: SearchResult) => void
 type RowsOf<Kind extends Diagram['kind']> = { rows: Extract<Diagram, { kind: Kind }>['rows'] }
@@ -77,7 +77,7 @@ function BandTable({ rows, onWord }: RowsOf<'bands'> & { onWord: OnWord }) {
             <BandBadge label={label} />
           </View>
           <ScaledText style={[styles.bandCount, { width: s(48) }]}>{count.toLocaleString()}</ScaledText>
-          <PopupText text={spaced(words)} onWord={onWord} style={styles.bandWords} />
+          <AboutLineText line={spaced(words)} onWord={onWord} style={styles.bandWords} />
         </View>
       ))}
     </>
@@ -93,7 +93,7 @@ function CategoryRows({ rows, onWord }: RowsOf<'categories'> & { onWord: OnWord 
         <CategoryBadge badge={badge} caps />
         <ScaledText style={styles.categoryCount}>{count}</ScaledText>
       </View>
-      <PopupText text={line} onWord={onWord} style={texts.body} />
+      <AboutLineText line={line} onWord={onWord} style={texts.body} />
     </View>
   ))
 }

@@ -1,15 +1,13 @@
 import { useRef } from 'react'
-import { Pressable, View } from 'react-native'
+import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { numberEntry } from '@/lib/numbers/number-entry'
 import type { NumberReading } from '@/lib/numbers/reading'
-import { useTheme } from '@/lib/theme/theme'
 import { useNavigateToWord } from '@/ui/words/navigate-to-word'
+import { CornerClose } from '@/ui/words/popup/CornerClose'
+import { DetailsButton } from '@/ui/words/popup/DetailsButton'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
-import { ScaledText } from '@/ui/font-scale'
-import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
-import { SheetClose } from '@/ui/sheets/SheetIconButton'
 import { NumberBody } from './NumberBody'
 
 type Props = { reading: NumberReading | null; onClose: () => void }
@@ -32,41 +30,12 @@ export function NumberPopup({ reading, onClose }: Props) {
       <View style={styles.body}>
         <NumberBody reading={reading} large />
       </View>
-      <SheetClose onPress={close} style={styles.close} />
+      <CornerClose onPress={close} />
       {entry && <DetailsButton onPress={() => open(entry)} />}
     </BottomSheetModal>
   )
 }
 
-function DetailsButton({ onPress }: { onPress: () => void }) {
-  const palette = useTheme()
-  const styles = useStyles()
-  return (
-    <Pressable
-      role="button"
-      onPress={onPress}
-      style={({ pressed }) => [styles.details, pressed && styles.pressed]}
-    >
-      <ScaledText style={styles.detailsText}>View Details</ScaledText>
-      <Icon name="chevron-forward" size={16} color={palette.accentText} />
-    </Pressable>
-  )
-}
-
-const useStyles = makeStyles((palette) => ({
+const useStyles = makeStyles(() => ({
   body: { paddingRight: 44 },
-  close: { position: 'absolute', top: 16, right: 16 },
-  details: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 4,
-    marginTop: 16,
-    paddingVertical: 11,
-    borderWidth: 1,
-    borderRadius: 10,
-    borderColor: palette.accent,
-  },
-  pressed: { opacity: 0.7 },
-  detailsText: { fontSize: 14, fontWeight: '700', color: palette.accentText },
 }))

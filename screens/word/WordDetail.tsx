@@ -9,6 +9,7 @@ import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { AudioButton } from '@/ui/words/AudioButton'
+import { TappableText } from '@/ui/words/TappableText'
 import { FrequencyBadge, HskBadge, VulgarBadge } from '@/ui/words/word-badges'
 
 type Props = {
@@ -66,9 +67,13 @@ export function WordDetail({ word, mode, onSelectWord, onBack, onBackLongPress }
             {examples.map((example) => (
               <View key={example.zh} style={styles.example}>
                 <View style={styles.spoken}>
-                  <ScaledText selectable style={styles.sentence}>
-                    {example.zh}
-                  </ScaledText>
+                  <TappableText
+                    text={example.zh}
+                    tokens={example.tokens}
+                    chineseLine
+                    onNavigate={onSelectWord}
+                    style={styles.sentence}
+                  />
                   <AudioButton type="example" text={example.zh} noAudio={example.noAudio} />
                 </View>
                 <ScaledText style={styles.sentencePinyin}>{example.pinyin}</ScaledText>
@@ -80,9 +85,13 @@ export function WordDetail({ word, mode, onSelectWord, onBack, onBackLongPress }
         {tips.length > 0 && (
           <Section title="Tips">
             {tips.map((tip) => (
-              <ScaledText key={tip.content} selectable style={styles.tip}>
-                {tip.content}
-              </ScaledText>
+              <TappableText
+                key={tip.content}
+                text={tip.content}
+                tokens={tip.tokens}
+                onNavigate={onSelectWord}
+                style={styles.tip}
+              />
             ))}
           </Section>
         )}

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient'
-import { useState, type ReactNode } from 'react'
+import { useRef, useState, type ReactNode, type RefObject } from 'react'
 import { ScrollView, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { SHEET_PADDING } from './BottomSheetModal'
@@ -8,22 +8,39 @@ import { makeStyles } from '@/ui/make-styles'
 /** Less than this below the edge is not worth a hint. */
 const SLACK = 4
 
+type Props = {
+  maxHeight: number
+  /** Keeps how far it is scrolled while the sheet is hidden. */
+  placeRef?: RefObject<number>
+  children: ReactNode
+}
+
 /** The long content of a sheet: it scrolls from edge to edge and fades out where more is to come. */
-export function SheetScroll({ maxHeight, children }: { maxHeight: number; children: ReactNode }) {
+export function SheetScroll({ maxHeight, placeRef, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const [offset, setOffset] = useState(0)
   const [height, setHeight] = useState(0)
   const [contentHeight, setContentHeight] = useState(0)
+  const scroller = useRef<ScrollView>(null)
   return (
     <View style={[styles.area, { maxHeight }]}>
       <ScrollView
+        ref={scroller}
         style={styles.scroller}
         contentContainerStyle={styles.content}
         scrollEventThrottle={32}
         onLayout={(event) => setHeight(event.nativeEvent.layout.height)}
-        onContentSizeChange={(_, newHeight) => setContentHeight(newHeight)}
-        onScroll={(event) => setOffset(event.nativeEvent.contentOffset.y)}
+        onContentSizeChange={(_, newHeight) => {
+          if (!contentHeight && placeRef?.current)
+            scroller.current?.scrollTo({ y: placeRef.current, animated: false })
+          setContentHeight(newHeight)
+        }}
+        onScroll={(event) => {
+          const { y } = event.nativeEvent.contentOffset
+          setOffset(y)
+          if (placeRef) placeRef.current = y
+        }}
       >
         {children}
       </ScrollView>
