@@ -1,2 +1,4 @@
 export const isAppActive = (): boolean => true
-export function onAppActive(_listener: () => void): void {}
+export const onAppActive =
+  (_listener: () => void): (() => void) =>
+  () => {}

@@ -51,6 +51,12 @@ export const isPhoneVoiceReady = (): boolean => state.ready
 export const currentVoiceId = (): string | null => resolveVoiceId(getPhoneVoiceId(), state.voices)
 export const defaultVoiceId = (): string | null => resolveVoiceId(null, state.voices)
 
+/** The row that the user chose; the default one while the phone lacks that voice. */
+export const selectedVoiceRowId = (rows: VoiceRow[]): string | null => {
+  const chosen = getPhoneVoiceId()
+  return rows.some(({ id }) => id === chosen) ? chosen : null
+}
+
 /** Asks the phone for its Chinese voices. One scan at a time; a failed one leaves the phone without any. */
 export const refreshPhoneVoices = (): Promise<PhoneVoiceState> =>
   (scanning ??= scan().finally(() => (scanning = undefined)))

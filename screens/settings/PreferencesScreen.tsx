@@ -7,7 +7,8 @@ import { Icon } from '@/ui/Icon'
 import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
-import { ChoiceButton, SettingsGroup, SwitchRow } from './parts'
+import { AudioSettingsGroup } from './AudioSettingsGroup'
+import { ChoiceRow, SettingsGroup, SwitchRow } from './parts'
 
 const THEMES = [
   { mode: 'system', label: 'System', icon: 'phone-portrait-outline' },
@@ -26,35 +27,25 @@ export function PreferencesScreen() {
       <PageHeader title="Preferences" />
       <ScrollView contentContainerStyle={styles.content}>
         <SettingsGroup title="Theme" note="System follows your phone’s light or dark setting.">
-          <View style={styles.choices} accessibilityRole="radiogroup">
-            {THEMES.map(({ mode, label, icon }) => (
-              <ChoiceButton
-                key={mode}
-                label={label}
-                chosen={mode === themeMode}
-                onPress={() => setThemeMode(mode)}
-              >
-                {(color) => <Icon name={icon} size={20} color={color} />}
-              </ChoiceButton>
-            ))}
-          </View>
+          <ChoiceRow
+            choices={THEMES}
+            isChosen={({ mode }) => mode === themeMode}
+            onChoose={({ mode }) => setThemeMode(mode)}
+          >
+            {({ icon }, color) => <Icon name={icon} size={20} color={color} />}
+          </ChoiceRow>
         </SettingsGroup>
 
         <SettingsGroup title="Text size" note="Dictionary text only. Menus keep their size.">
-          <View style={styles.choices} accessibilityRole="radiogroup">
-            {SCALE_PRESETS.map(({ label, value }) => (
-              <ChoiceButton
-                key={label}
-                label={label}
-                chosen={value === scale}
-                onPress={() => setScale(value)}
-              >
-                {(color) => (
-                  <Text style={[styles.sample, { fontSize: scaledSize(16, value), color }]}>Aa</Text>
-                )}
-              </ChoiceButton>
-            ))}
-          </View>
+          <ChoiceRow
+            choices={SCALE_PRESETS}
+            isChosen={({ value }) => value === scale}
+            onChoose={({ value }) => setScale(value)}
+          >
+            {({ value }, color) => (
+              <Text style={[styles.sample, { fontSize: scaledSize(16, value), color }]}>Aa</Text>
+            )}
+          </ChoiceRow>
           <View style={styles.preview}>
             <ScaledText style={styles.word}>学习</ScaledText>
             <ScaledText style={styles.pinyin}>xuéxí</ScaledText>
@@ -70,6 +61,8 @@ export function PreferencesScreen() {
             onChange={setTraditional}
           />
         </SettingsGroup>
+
+        <AudioSettingsGroup />
       </ScrollView>
     </View>
   )
@@ -78,7 +71,6 @@ export function PreferencesScreen() {
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
   content: { ...focusedContent, gap: 28, padding: 16, paddingBottom: 40 },
-  choices: { flexDirection: 'row', gap: 8 },
   sample: { lineHeight: 24 },
   preview: {
     alignItems: 'center',

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { Pressable, Switch, Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
+import { useRowLabelFit } from './row-label-fit'
 
 /** A titled card of settings, with a remark under it. */
 export function SettingsGroup({
@@ -25,31 +26,47 @@ export function SettingsGroup({
   )
 }
 
-type ChoiceProps = {
-  label: string
-  chosen: boolean
-  onPress: () => void
-  children: (color: string) => ReactNode
+type ChoiceRowProps<Choice> = {
+  choices: readonly Choice[]
+  isChosen: (choice: Choice) => boolean
+  onChoose: (choice: Choice) => void
+  children: (choice: Choice, color: string) => ReactNode
 }
 
-/** One of a row of equal buttons, of which one is chosen. */
-export function ChoiceButton({ label, chosen, onPress, children }: ChoiceProps) {
+/** A row of equal buttons, of which one is chosen. What stands under the labels is drawn in their colour. */
+export function ChoiceRow<Choice extends { label: string; spokenLabel?: string }>({
+  choices,
+  isChosen,
+  onChoose,
+  children,
+}: ChoiceRowProps<Choice>) {
   const palette = useTheme()
   const styles = useStyles()
-  const color = chosen ? palette.accentText : palette.textMuted
+  const { fontSize, measureButton, hiddenLabels } = useRowLabelFit(choices.map(({ label }) => label))
   return (
-    <Pressable
-      onPress={onPress}
-      accessibilityRole="radio"
-      accessibilityLabel={label}
-      aria-checked={chosen}
-      style={({ pressed }) => [styles.choice, chosen && styles.chosen, pressed && styles.pressed]}
-    >
-      <Text numberOfLines={1} style={[styles.choiceLabel, { color }]}>
-        {label}
-      </Text>
-      {children(color)}
-    </Pressable>
+    <View style={styles.choices} accessibilityRole="radiogroup">
+      {choices.map((choice, i) => {
+        const chosen = isChosen(choice)
+        const color = chosen ? palette.accentText : palette.textMuted
+        return (
+          <Pressable
+            key={choice.label}
+            onLayout={i === 0 ? measureButton : undefined}
+            onPress={() => onChoose(choice)}
+            accessibilityRole="radio"
+            accessibilityLabel={choice.spokenLabel ?? choice.label}
+            aria-checked={chosen}
+            style={({ pressed }) => [styles.choice, chosen && styles.chosen, pressed && styles.pressed]}
+          >
+            <Text numberOfLines={1} style={[styles.choiceLabel, { color, fontSize }]}>
+              {choice.label}
+            </Text>
+            {children(choice, color)}
+          </Pressable>
+        )
+      })}
+      {hiddenLabels}
+    </View>
   )
 }
 
@@ -104,6 +121,7 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.card,
   },
   note: { marginTop: 8, marginLeft: 4, fontSize: 12, color: palette.textMuted },
+  choices: { flexDirection: 'row', gap: 8 },
   choice: {
     flex: 1,
     alignItems: 'center',
@@ -116,7 +134,7 @@ const useStyles = makeStyles((palette) => ({
     borderColor: palette.cardBorder,
   },
   chosen: { borderColor: palette.accent, backgroundColor: palette.accentDim },
-  choiceLabel: { fontSize: 12, fontWeight: '600' },
+  choiceLabel: { fontWeight: '600' },
   pressed: { opacity: 0.7 },
   switchRow: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   switchText: { flex: 1, gap: 2 },

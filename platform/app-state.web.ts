@@ -1,0 +1,4 @@
+export const isAppActive = (): boolean => true
+export const onAppActive =
+  (_listener: () => void): (() => void) =>
+  () => {}
