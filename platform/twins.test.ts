@@ -15,6 +15,7 @@ const compared = {
   'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
   'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
+  'first-line.web': matches<typeof import('./first-line'), typeof import('./first-line.web')>(),
   'google-sign-in.web': matches<typeof import('./google-sign-in'), typeof import('./google-sign-in.web')>(),
   'key-presses.web': matches<typeof import('./key-presses'), typeof import('./key-presses.web')>(),
   'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),

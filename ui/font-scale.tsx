@@ -34,7 +34,7 @@ export function ScaledText({ style, ...props }: TextProps) {
   return <Text allowFontScaling={false} style={scaled} {...props} />
 }
 
-function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): TextStyle | undefined {
+export function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): TextStyle | undefined {
   if (!style?.fontSize) return style
   return {
     ...style,

@@ -9,6 +9,8 @@ import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { AudioButton } from '@/ui/words/AudioButton'
+import { ExampleCard } from '@/ui/words/examples/ExampleCard'
+import { ExampleSwitches, useExampleSwitches } from '@/ui/words/examples/ExampleSwitches'
 import { TappableText } from '@/ui/words/TappableText'
 import { FrequencyBadge, HskBadge, VulgarBadge } from '@/ui/words/word-badges'
 
@@ -25,6 +27,7 @@ type Props = {
 export function WordDetail({ word, mode, onSelectWord, onBack, onBackLongPress }: Props) {
   const styles = useStyles()
   const inset = useTabBarInset()
+  const switches = useExampleSwitches()
   const { id, simplified, traditional, definitions, examples = [], tips = [] } = word
 
   useEffect(() => {
@@ -64,21 +67,9 @@ export function WordDetail({ word, mode, onSelectWord, onBack, onBackLongPress }
         </Section>
         {examples.length > 0 && (
           <Section title="Examples">
+            <ExampleSwitches {...switches} />
             {examples.map((example) => (
-              <View key={example.zh} style={styles.example}>
-                <View style={styles.spoken}>
-                  <TappableText
-                    text={example.zh}
-                    tokens={example.tokens}
-                    chineseLine
-                    onNavigate={onSelectWord}
-                    style={styles.sentence}
-                  />
-                  <AudioButton type="example" text={example.zh} noAudio={example.noAudio} />
-                </View>
-                <ScaledText style={styles.sentencePinyin}>{example.pinyin}</ScaledText>
-                <ScaledText style={styles.translation}>{example.en}</ScaledText>
-              </View>
+              <ExampleCard key={example.zh} example={example} onNavigate={onSelectWord} {...switches} />
             ))}
           </Section>
         )}

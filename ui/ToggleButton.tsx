@@ -1,0 +1,42 @@
+import { Pressable, Text } from 'react-native'
+import { makeStyles } from './make-styles'
+
+type Props = {
+  text: string
+  /** For screen readers, where the text alone doesn't tell. */
+  label?: string
+  on: boolean
+  onPress: () => void
+}
+
+/** Shows or hides a part of what stands below it. */
+export function ToggleButton({ text, label = text, on, onPress }: Props) {
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      aria-label={label}
+      aria-selected={on}
+      hitSlop={8}
+      onPress={onPress}
+      style={({ pressed }) => [styles.button, on && styles.on, pressed && styles.pressed]}
+    >
+      <Text style={[styles.text, on && styles.textOn]}>{text}</Text>
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  button: {
+    justifyContent: 'center',
+    minHeight: 28,
+    paddingHorizontal: 10,
+    borderWidth: 1,
+    borderRadius: 8,
+    borderColor: palette.cardBorder,
+  },
+  on: { borderColor: palette.accent, backgroundColor: palette.accentDim },
+  pressed: { opacity: 0.6 },
+  text: { fontSize: 12, fontWeight: '600', color: palette.textMuted },
+  textOn: { color: palette.accentText },
+}))
