@@ -94,7 +94,8 @@ export const specialCategories: SpecialCategory[] = [
     hue: 'sky',
     noun: 'classifiers',
     heading: 'measure words',
-    where: "type = 'measure word' AND vulgar IS NULL",
+    // many are a noun or a verb in the first place: "verb/measure word"
+    where: "'/' || type || '/' LIKE '%/measure word/%' AND vulgar IS NULL",
     count: 'measureWords',
     sorts: 'pinyin-frequency',
     defaultSort: 'frequency',

@@ -1,4 +1,5 @@
 import type { CompactEntry } from './compact-entry'
+import { partsOfWord, type Part } from './part-meanings'
 import { stripTones } from './pinyin'
 
 /** The shortest useful form of an entry's meaning, for a card beside its character. */
@@ -13,16 +14,17 @@ export function shortMeaning({ definitions }: CompactEntry): string {
 /** The characters of a word, each as it is read in this word; in rare words the app shows them bare. */
 export function breakDown(
   entry: CompactEntry,
-  syllables: string[],
   words: Map<string, CompactEntry[]>,
+  explain: (part: Part, word: string) => string | undefined,
 ): CompactEntry['breakdown'] {
-  const chars = [...entry.simplified]
-  if (chars.length < 2 || chars.length !== syllables.length || !entry.frequency) return undefined
-  const characters = chars.flatMap((zh, i) => {
-    const reading = findReading(words.get(zh) ?? [], syllables[i]!.toLowerCase())
-    return reading ? [{ zh, pinyin: reading.pinyin, meaning: shortMeaning(reading) }] : []
+  const parts = partsOfWord(entry, words)
+  if (parts.length < 2 || !entry.frequency) return undefined
+  const characters = parts.flatMap((part) => {
+    const reading = findReading(words.get(part.simplified) ?? [], part.pinyin)
+    const meaning = explain(part, entry.simplified) ?? (reading && shortMeaning(reading))
+    return meaning ? [{ zh: part.simplified, pinyin: reading?.pinyin ?? part.pinyin, meaning }] : []
   })
-  return characters.length === chars.length ? { characters } : undefined
+  return characters.length === parts.length ? { characters } : undefined
 }
 
 /** The reading with this sound, else one that differs in its tone only, as neutral tones do. */

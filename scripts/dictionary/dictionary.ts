@@ -4,12 +4,17 @@ import { checkEntries } from './checks'
 import { entryId, type CompactEntry } from './compact-entry'
 import { indexByWord } from './lookup'
 import { measureWordOf, readMeasureWords } from './measure-words'
+import { readSyllabusLines } from './own-entries'
+import { checkPartMeanings, explainPartsOfWords, readPartMeanings, taughtParts } from './part-meanings'
 import { pinyinLetters } from './pinyin'
 import { radicalEntries, readRadicals } from './radicals'
 import { readDecomposition } from './sources/decomposition'
+import { readCedict } from './sources/cedict'
 import type { StrokeDrawing } from './sources/strokes'
 import { readSyllabusCharacters, readSyllabusWords } from './sources/syllabus'
 import { readUnihan, type UnihanCharacter } from './sources/unihan'
+import { checkSyllabusLines, taughtReadings } from './syllabus-lines'
+import { requireLines } from './unwritten'
 import { buildWords, type Word } from './words'
 
 /** All entries of the dictionary, the commonest first. */
@@ -25,10 +30,15 @@ export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promis
   entries.push(...radicalEntries(radicals, entries, drawings, (char) => taught.has(char)))
   const byWord = indexByWord(entries)
   addCharacters(entries, byWord, radicals, unihan, drawings)
-  addWordParts(words, byWord)
+  const partMeanings = [...readPartMeanings().values()].flat()
+  addWordParts(words, byWord, explainPartsOfWords(partMeanings))
   spellMentions(entries, byWord)
   const useful = withoutStrayCharacters(entries)
   checkEntries(useful, syllabus)
+  const lines = [...readSyllabusLines().values()].flat()
+  requireLines('words of the syllabus', checkSyllabusLines(lines, taughtReadings(syllabus), readCedict()))
+  const parts = [...taughtParts(useful, byWord).values()].map(({ part }) => part)
+  requireLines('parts of words', checkPartMeanings(partMeanings, parts, byWord))
   return useful
 }
 
@@ -74,13 +84,17 @@ function addCharacters(
 }
 
 /** The characters of longer words and the measure words of nouns. */
-function addWordParts(words: Word[], byWord: Map<string, CompactEntry[]>): void {
+function addWordParts(
+  words: Word[],
+  byWord: Map<string, CompactEntry[]>,
+  explain: ReturnType<typeof explainPartsOfWords>,
+): void {
   const measureWords = readMeasureWords()
   for (const { entry, reading } of words) {
-    const usual = measureWords.get(entryId(entry)) ?? reading.classifiers[0]
+    const usual = reading.measureWord ?? measureWords.get(entryId(entry)) ?? reading.classifiers[0]
     const measureWord = measureWordOf(entry, usual, byWord)
     if (measureWord) entry.measureWord = measureWord
-    const breakdown = breakDown(entry, reading.syllables, byWord)
+    const breakdown = breakDown(entry, byWord, explain)
     if (breakdown) entry.breakdown = breakdown
   }
 }

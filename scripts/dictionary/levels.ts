@@ -59,7 +59,10 @@ function sounded({ simplified, syllables }: Reading): string {
  * The syllables of a reading as the syllabus prints them, which settles neutral tones and where words
  * are written apart. Null when the two don't match letter by letter.
  */
-export function printedPinyin(listing: SyllabusWord, reading: Reading): string | null {
+export function printedPinyin(
+  listing: SyllabusWord,
+  reading: Pick<Reading, 'simplified' | 'syllables'>,
+): string | null {
   const printed = listing.pinyin.split('/')[0]!.replace(/’/g, "'").normalize('NFC')
   const chars = [...reading.simplified]
   let rest = printed

@@ -21,7 +21,11 @@ export interface Reading {
   /** Spelling, type and place in our own list where an entry stands there. */
   pinyin?: string
   type?: string
+  /** Empty for a noun that takes none. */
+  measureWord?: string
   ownPlace?: number
+  /** What the source says where our entry stands in its place. */
+  replacedSenses?: string[]
 }
 
 const readingKey = (simplified: string, syllables: string[]) =>

@@ -1,16 +1,20 @@
+import { readdirSync } from 'node:fs'
 import type { Reading } from './merge'
-import { splitSyllables } from './pinyin'
-import { readLines } from './sources/files'
+import { pinyinLetters, splitSyllables } from './pinyin'
+import { contentFile, readLines } from './sources/files'
+
+/** The words of the syllabus, a file for each part of a level. */
+const SYLLABUS = 'dictionary/syllabus'
 
 /**
- * The entries that we write ourselves, a line each: word, traditional form where it differs, pinyin and
- * a type in brackets where it isn't plain, then the senses: "里 裡 lǐ | in; inside | lining". An entry without
- * senses only takes away the one that the source has.
+ * The entries that we write ourselves, a line each: word, traditional form where it differs, pinyin, then in brackets
+ * the type and the measure word, then the senses: "卧铺 臥鋪 wòpù [noun, 张] | berth". An entry without senses only
+ * takes away the one that the source has.
  */
 export function parseOwnEntry(line: string, place: number): Reading {
   const [head, ...senses] = line.split(' | ')
-  const [, simplified, traditional, pinyin, type] =
-    /^(\S+) (?:([\p{Script=Han}，]+) )?([^[]+?)(?: \[(.+)\])?$/u.exec(head!) ?? []
+  const [, simplified, traditional, pinyin, type, measureWord] =
+    /^(\S+) (?:([\p{Script=Han}，]+) )?([^[]+?)(?: \[([^,\]]+)(?:, (\S+))?\])?$/u.exec(head!) ?? []
   if (!simplified || !pinyin) throw new Error(`No entry: ${line}`)
   return {
     simplified,
@@ -23,33 +27,76 @@ export function parseOwnEntry(line: string, place: number): Reading {
     isName: /^\p{Lu}/u.test(pinyin),
     isVariant: false,
     type,
+    measureWord: type && (measureWord ?? ''),
     ownPlace: place,
   }
 }
 
-export const readOwnEntries = (): Reading[] => readLines('dictionary/entries.txt').map(parseOwnEntry)
+/** Our lines for the words of the syllabus, by the name of their file. */
+export function readSyllabusLines(): Map<string, Reading[]> {
+  let place = 0
+  const files = readdirSync(contentFile(SYLLABUS)).sort()
+  return new Map(
+    files.map((file) => {
+      const entries = readLines(`${SYLLABUS}/${file}`).map((line) => parseOwnEntry(line, place++))
+      for (const entry of entries) entry.traditional ||= entry.simplified
+      return [file.replace('.txt', ''), entries]
+    }),
+  )
+}
+
+export function readOwnEntries(): Reading[] {
+  const syllabus = [...readSyllabusLines().values()].flat()
+  const others = readLines('dictionary/entries.txt')
+  return [...syllabus, ...others.map((line, i) => parseOwnEntry(line, syllabus.length + i))]
+}
+
+const keyOf = ({ simplified, syllables }: Reading) => `${simplified} ${syllables.join(' ').toLowerCase()}`
 
 /** Puts our entries in the place of those with the same reading, or adds them. */
 export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] {
-  const keyOf = ({ simplified, syllables }: Reading) => `${simplified} ${syllables.join(' ').toLowerCase()}`
   const rest = new Map(own.map((reading) => [keyOf(reading), reading]))
   if (rest.size < own.length) {
     const twice = own.find((reading) => rest.get(keyOf(reading)) !== reading)!
-    throw new Error(`content/dictionary/entries.txt has ${keyOf(twice)} twice`)
+    throw new Error(`content/dictionary has ${keyOf(twice)} twice`)
   }
+  const replaced = matchReadings(readings, rest)
   const merged = readings.flatMap((reading) => {
-    const ours = rest.get(keyOf(reading))
+    const ours = replaced.get(reading)
     if (!ours) return reading
-    rest.delete(keyOf(reading))
+    rest.delete(keyOf(ours))
     if (ours.senses.length === 0) return []
-    return { ...ours, traditional: ours.traditional || reading.traditional, classifiers: reading.classifiers }
+    const { traditional, classifiers, senses } = reading
+    return { ...ours, traditional: ours.traditional || traditional, classifiers, replacedSenses: senses }
   })
   const traditionalOf = new Map(readings.map(({ simplified, traditional }) => [simplified, traditional]))
   const added = [...rest.values()].map((ours) => {
-    if (ours.senses.length === 0)
-      throw new Error(`content/dictionary/entries.txt: ${keyOf(ours)} has no senses`)
+    if (ours.senses.length === 0) throw new Error(`content/dictionary: ${keyOf(ours)} has no senses`)
     const traditional = ours.traditional || traditionalOf.get(ours.simplified) || ours.simplified
     return { ...ours, traditional }
   })
   return [...merged, ...added]
+}
+
+/** Our entry for each reading that it replaces: the one with the same tones, else one that differs only in them. */
+function matchReadings(readings: Reading[], own: Map<string, Reading>): Map<Reading, Reading> {
+  const matches = new Map<Reading, Reading>()
+  for (const reading of readings) {
+    const ours = own.get(keyOf(reading))
+    if (ours) matches.set(reading, ours)
+  }
+  const matched = new Set(matches.values())
+  const letters = ({ simplified, syllables }: Reading) => simplified + pinyinLetters(syllables.join(''))
+  const unmatched = new Map(
+    [...own.values()]
+      .filter((ours) => !matched.has(ours) && ours.syllables.length > 1)
+      .map((ours) => [letters(ours), ours]),
+  )
+  for (const reading of readings) {
+    const ours = !matches.has(reading) && unmatched.get(letters(reading))
+    if (!ours) continue
+    matches.set(reading, ours)
+    unmatched.delete(letters(reading))
+  }
+  return matches
 }

@@ -38,8 +38,10 @@ export function orderReadings(
 function isSameWord(a: Reading, b: Reading): boolean {
   const letters = ({ syllables }: Reading) => pinyinLetters(syllables.join(''))
   if (a.syllables.length === 1 || letters(a) !== letters(b)) return false
-  const meanings = new Set(a.senses.flatMap(splitSense))
-  return b.senses.flatMap(splitSense).some((meaning) => meanings.has(meaning))
+  const meaningsOf = ({ senses, replacedSenses = [] }: Reading) =>
+    [...senses, ...replacedSenses].flatMap(splitSense)
+  const meanings = new Set(meaningsOf(a))
+  return meaningsOf(b).some((meaning) => meanings.has(meaning))
 }
 
 const splitSense = (sense: string) => sense.replace(/ ?\([^()]*\)/g, '').split(/[;,] /)

@@ -2,7 +2,7 @@ import type { Reading } from './merge'
 import type { SyllabusWord } from './sources/syllabus'
 
 /** What the syllabus calls the parts of speech. */
-const SYLLABUS_TYPES: Record<string, string> = {
+export const SYLLABUS_TYPES: Record<string, string> = {
   名: 'noun',
   动: 'verb',
   形: 'adjective',
@@ -101,8 +101,8 @@ function typeOfSense(sense: string, senseTypes: SenseTypes): string | undefined 
   return known ?? (/^\S+(?:ous|ful|less|able|ible)$/.test(splitSense(sense)[0]!) ? 'adjective' : undefined)
 }
 
-/** The first two kinds, the main one first: "verb/noun". A measure word is nothing else, so that lists find it. */
-function syllabusType(partsOfSpeech: string[]): string {
-  const types = [...new Set(partsOfSpeech.map((part) => SYLLABUS_TYPES[part]!))]
-  return types[0] === 'measure word' ? types[0] : types.slice(0, 2).join('/')
-}
+/** The first two kinds, the main one first: "verb/noun". A measure word always says so, for the list of them. */
+const syllabusType = (partsOfSpeech: string[]) =>
+  [...new Set(partsOfSpeech.map((part) => SYLLABUS_TYPES[part]!))]
+    .filter((type, index) => index < 2 || type === 'measure word')
+    .join('/')

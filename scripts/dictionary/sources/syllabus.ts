@@ -1,11 +1,11 @@
-import { contentFile, readTable } from './files'
+import { contentFile, readLines, readTable } from './files'
 
 /** One listing of a word in the HSK syllabus; a word may be listed more than once. */
 export interface SyllabusWord {
   number: number
   level: number
   word: string
-  /** As printed: syllables joined, with the tone changes of 不 and 一. */
+  /** As printed, but for misprints: syllables joined, with the tone changes of 不 and 一. */
   pinyin: string
   /** Chinese names of the parts of speech, the main ones first: "动", "名". */
   partsOfSpeech: string[]
@@ -20,12 +20,22 @@ export interface SyllabusCharacter {
   writeLevel?: number
 }
 
+/** Readings that a dictionary gives otherwise, by word and printed pinyin. */
+const readCorrections = () =>
+  new Map(
+    readLines('hsk/corrected-readings.txt').map((line): [string, string] => {
+      const [word, printed, corrected] = line.split(' | ')
+      return [`${word} ${printed}`, corrected!]
+    }),
+  )
+
 export function readSyllabusWords(): SyllabusWord[] {
+  const corrections = readCorrections()
   return readTable(contentFile('hsk/words.tsv')).map(([number, level, word, pinyin, parts, laterLevels]) => ({
     number: Number(number),
     level: Number(level),
     word: word!,
-    pinyin: pinyin!,
+    pinyin: corrections.get(`${word} ${pinyin}`) ?? pinyin!,
     partsOfSpeech: parts!
       .replace(/（.+?）/g, '')
       .split('、')

@@ -1,0 +1,37 @@
+import { expect, test } from 'vitest'
+import { breakDown } from './breakdown'
+import { indexByWord } from './lookup'
+import { explainPartsOfWords, parsePartMeaning } from './part-meanings'
+
+const entry = (simplified: string, traditional: string, pinyin: string, meaning: string) => ({
+  simplified,
+  traditional,
+  pinyin,
+  frequency: 1,
+  definitions: [meaning],
+})
+const entries = [
+  entry('面', '面', 'miàn', 'face'),
+  entry('面包', '麵包', 'miànbāo', 'bread'),
+  entry('前面', '前面', 'qiánmiàn', 'front'),
+  entry('见面', '見面', 'jiàn miàn', 'to meet'),
+  entry('包', '包', 'bāo', 'to wrap'),
+  entry('前', '前', 'qián', 'front'),
+  entry('见', '見', 'jiàn', 'to see'),
+]
+
+test("a part means what the word's own traditional form and our exceptions say", () => {
+  const explain = explainPartsOfWords(
+    ['面 miàn | side | face: 见面', '面 麵 miàn | flour'].map(parsePartMeaning),
+  )
+  const meaningIn = (word: string) =>
+    breakDown(
+      entries.find(({ simplified }) => simplified === word)!,
+      indexByWord(entries),
+      explain,
+    )
+  const meanings = ['面包', '前面', '见面'].map(
+    (word) => meaningIn(word)?.characters.find(({ zh }) => zh === '面')?.meaning,
+  )
+  expect(meanings).toEqual(['flour', 'side', 'face'])
+})

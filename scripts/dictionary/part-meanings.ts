@@ -1,0 +1,128 @@
+import { readdirSync } from 'node:fs'
+import { inAmerican } from './american'
+import type { CompactEntry } from './compact-entry'
+import { groupBy } from './group-by'
+import { splitSyllables, stripTones } from './pinyin'
+import { contentFile, readLines } from './sources/files'
+import type { LineCheck } from './unwritten'
+
+/** A character as it is read and traditionally written in some word. */
+export interface Part {
+  simplified: string
+  traditional: string
+  pinyin: string
+}
+
+/** What a character brings to the words that it is part of. */
+export interface PartMeaning extends Part {
+  usual: string
+  /** By word, where it brings something else: "all right" in 不行. */
+  exceptions: Map<string, string>
+}
+
+export const partKey = ({ simplified, traditional, pinyin }: Part) => `${simplified} ${traditional} ${pinyin}`
+
+const FOLDER = 'dictionary/parts'
+/** A card beside the character shows it. */
+const LONGEST_MEANING = 40
+
+/** A line like "行 xíng | to go; to carry out | all right: 不行 | travel: 旅行 行人". */
+export function parsePartMeaning(line: string): PartMeaning {
+  const [head = '', usual, ...exceptions] = line.split(' | ')
+  const [, simplified, traditional, pinyin] =
+    /^(\p{Script=Han}) (?:(\p{Script=Han}) )?(\S+)$/u.exec(head) ?? []
+  if (!simplified || !pinyin || !usual) throw new Error(`No character with its meaning: ${line}`)
+  return {
+    simplified,
+    traditional: traditional ?? simplified,
+    pinyin,
+    usual,
+    exceptions: new Map(
+      exceptions.flatMap((exception) => {
+        const [, meaning, words] = /^(.+?): (.+)$/.exec(exception) ?? []
+        if (!meaning) throw new Error(`No "meaning: words" in ${line}`)
+        return words!.split(' ').map((word): [string, string] => [word, meaning])
+      }),
+    ),
+  }
+}
+
+/** Our lines for the parts of words, by the name of their file. */
+export const readPartMeanings = () =>
+  new Map(
+    readdirSync(contentFile(FOLDER))
+      .sort()
+      .map((file) => [file.replace('.txt', ''), readLines(`${FOLDER}/${file}`).map(parsePartMeaning)]),
+  )
+
+/** The characters of a word as parts; a neutral tone only counts where the character has an entry with it. */
+export function partsOfWord(
+  { simplified, traditional, pinyin }: CompactEntry,
+  words: Map<string, CompactEntry[]>,
+): Part[] {
+  const [chars, forms, syllables] = [[...simplified], [...traditional], splitSyllables(pinyin)]
+  if (chars.length !== syllables.length || forms.length !== chars.length) return []
+  return chars.map((char, i) => {
+    const syllable = syllables[i]!.toLowerCase()
+    const readings = (words.get(char) ?? []).map((reading) => reading.pinyin.toLowerCase())
+    const isNeutral = stripTones(syllable) === syllable
+    const toned = readings.find((reading) => stripTones(reading) === syllable)
+    const read = isNeutral && toned && !readings.includes(syllable) ? toned : syllable
+    return { simplified: char, traditional: forms[i]!, pinyin: read }
+  })
+}
+
+/** The parts of the words of the syllabus, each with its words, the commonest first. */
+export function taughtParts(
+  entries: CompactEntry[],
+  words: Map<string, CompactEntry[]>,
+): Map<string, { part: Part; words: CompactEntry[] }> {
+  const parts = new Map<string, { part: Part; words: CompactEntry[] }>()
+  for (const entry of entries) {
+    if (!entry.hsk || [...entry.simplified].length === 1) continue
+    for (const part of partsOfWord(entry, words)) {
+      const found = parts.get(partKey(part))
+      if (!found) parts.set(partKey(part), { part, words: [entry] })
+      else if (!found.words.includes(entry)) found.words.push(entry)
+    }
+  }
+  return parts
+}
+
+/** Checks our lines for the parts of words against the dictionary. */
+export function checkPartMeanings(
+  lines: PartMeaning[],
+  taught: Part[],
+  words: Map<string, CompactEntry[]>,
+): LineCheck {
+  const faults: string[] = []
+  const written = groupBy(lines, partKey)
+  for (const [key, [line, ...more]] of written) {
+    const { simplified, pinyin, usual, exceptions } = line!
+    const report = (fault: string) => faults.push(`${key}: ${fault}`)
+    if (more.length > 0) report('stands here twice')
+    for (const meaning of [usual, ...exceptions.values()]) {
+      if (meaning.length > LONGEST_MEANING) report(`too long for its card: ${meaning}`)
+      if (/[()|:；，]|^\s|\s$/.test(meaning)) report(`untidy: "${meaning}"`)
+      if (inAmerican(meaning) !== meaning) report(`American spelling: ${inAmerican(meaning)}`)
+    }
+    const isPartOf = (word: string) =>
+      words
+        .get(word)
+        ?.some((entry) =>
+          partsOfWord(entry, words).some((part) => part.simplified === simplified && part.pinyin === pinyin),
+        )
+    for (const word of exceptions.keys()) if (!isPartOf(word)) report(`isn't part of ${word}`)
+  }
+  const missing = taught.filter((part) => !written.has(partKey(part)))
+  return { faults, missing: missing.map(partKey), total: taught.length }
+}
+
+/** Answers what a character brings to a word; undefined for what isn't written. */
+export function explainPartsOfWords(lines: PartMeaning[]): (part: Part, word: string) => string | undefined {
+  const exact = new Map(lines.map((line) => [partKey(line), line]))
+  return (part, word) => {
+    const line = exact.get(partKey(part))
+    return line?.exceptions.get(word) ?? line?.usual
+  }
+}
