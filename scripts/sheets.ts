@@ -101,7 +101,7 @@ function partsSheet(name: string): string[] {
     .flatMap(({ part, words }) => {
       const { simplified, traditional, pinyin } = part
       const first = words[0]!
-      const shown = first.breakdown?.characters.find(({ zh }) => zh === simplified)?.meaning ?? ''
+      const shown = first.breakdown?.characters?.find(({ zh }) => zh === simplified)?.meaning ?? ''
       const isWritten = written.has(partKey(part))
       return [
         `${isWritten ? '= ' : ''}${head(simplified, traditional, pinyin)} | ${shown}`,

@@ -31,7 +31,7 @@ test("a part means what the word's own traditional form and our exceptions say",
       explain,
     )
   const meanings = ['面包', '前面', '见面'].map(
-    (word) => meaningIn(word)?.characters.find(({ zh }) => zh === '面')?.meaning,
+    (word) => meaningIn(word)?.characters?.find(({ zh }) => zh === '面')?.meaning,
   )
   expect(meanings).toEqual(['flour', 'side', 'face'])
 })
