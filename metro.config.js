@@ -16,4 +16,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return (resolveByDefault ?? context.resolveRequest)(context, ours[name] ?? name, platform)
 }
 
+// The settings of a build end up in its code, so code kept from a build with others won't do
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'))
+config.cacheVersion = JSON.stringify(settings.sort())
+
 module.exports = config
