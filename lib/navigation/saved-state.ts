@@ -1,11 +1,9 @@
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
+import { AUTOSTART_PARAM } from '@/lib/study/practice-sources'
 
 /** How long a restored screen has to hold before a restart may restore it again. */
 export const RESTORE_STABLE_MS = 5_000
-
-/** Set on a practice page that starts its round at once; a restored page must not. */
-export const AUTOSTART_PARAM = 'autostart'
 
 const STATE_KEY = 'nav_state'
 const PENDING_KEY = 'route_restore_pending'

@@ -33,7 +33,7 @@ export interface SourceMeta {
   label: string
 }
 
-/** In the address of a round that a button started. */
+/** In the address of a round that a button started; a restored one goes without. */
 export const AUTOSTART_PARAM = 'autostart'
 /** Cards in a round from a list that isn't the user's own. */
 export const QUICK_ROUND_SIZE = 10

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function FlashcardsMainScreen() {
-  return <ComingScreen title="Flashcards" />
-}
+export { FlashcardsMainScreen as default } from '@/screens/flashcards/home/FlashcardsMainScreen'

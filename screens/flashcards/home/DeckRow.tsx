@@ -1,0 +1,95 @@
+import { Pressable, View } from 'react-native'
+import { formatRelativeTime } from '@/lib/relative-time'
+import type { DeckSummary } from '@/lib/study/flashcards-home'
+import { cardsLeft } from '@/lib/study/start-card'
+import type { Palette } from '@/lib/theme/palettes'
+import { useTheme } from '@/lib/theme/theme'
+import { ScaledText } from '@/ui/font-scale'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+
+type Props = DeckSummary & {
+  /** Its page stands beside the list. */
+  selected: boolean
+  onPress: (deckId: string) => void
+  onLongPress: (deckId: string) => void
+  onPlay: (deckId: string) => void
+}
+
+export function DeckRow({ deck, lastStudied, active, selected, onPress, onLongPress, onPlay }: Props) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const isEmpty = deck.words.length === 0
+  return (
+    <View style={[styles.card, selected && styles.selected]}>
+      <Pressable
+        role="button"
+        onPress={() => onPress(deck.id)}
+        onLongPress={() => onLongPress(deck.id)}
+        style={({ pressed }) => [styles.texts, pressed && styles.pressed]}
+      >
+        <ScaledText numberOfLines={1} style={styles.name}>
+          {deck.name}
+          <ScaledText style={styles.count}> ({deck.words.length.toLocaleString()})</ScaledText>
+        </ScaledText>
+        <ScaledText numberOfLines={1} style={styles.state}>
+          <DeckState deck={deck} lastStudied={lastStudied} active={active} />
+        </ScaledText>
+      </Pressable>
+      <Pressable
+        role="button"
+        aria-label={`${active ? 'Continue' : 'Practice'} ${deck.name}`}
+        disabled={isEmpty}
+        onPress={() => onPlay(deck.id)}
+        style={({ pressed }) => [styles.play, pressed && styles.pressed, isEmpty && styles.off]}
+      >
+        <Icon name={active ? 'arrow-forward-circle' : 'play-circle'} size={32} color={palette.accent} />
+      </Pressable>
+    </View>
+  )
+}
+
+function DeckState({ deck, lastStudied, active }: DeckSummary) {
+  const palette = useTheme()
+  const styles = useStyles()
+  if (deck.words.length === 0) return 'No cards yet'
+  if (active) return <ScaledText style={styles.paused}>Paused · {cardsLeft(active)} left</ScaledText>
+  if (!lastStudied) return 'Never practiced'
+  return (
+    <>
+      {formatRelativeTime(lastStudied, true)}
+      {deck.lastScore !== undefined && (
+        <>
+          {' · '}
+          <ScaledText style={{ color: scoreColor(palette, deck.lastScore) }}>{deck.lastScore}%</ScaledText>
+        </>
+      )}
+    </>
+  )
+}
+
+/** Of a score in percent. */
+export function scoreColor(palette: Palette, score: number): string {
+  if (score >= 80) return palette.success
+  return score >= 50 ? palette.accentText : palette.danger
+}
+
+const useStyles = makeStyles((palette) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  selected: { borderColor: palette.tint('accent', 0.55) },
+  texts: { flex: 1, gap: 3, paddingVertical: 12, paddingLeft: 14 },
+  pressed: { opacity: 0.6 },
+  off: { opacity: 0.3 },
+  name: { fontSize: 15, fontWeight: '600', color: palette.text },
+  count: { fontWeight: '400', color: palette.textMuted },
+  state: { fontSize: 13, color: palette.textMuted },
+  paused: { color: palette.accentText },
+  play: { padding: 12 },
+}))

@@ -1,0 +1,154 @@
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useMemo, useState } from 'react'
+import { Pressable, ScrollView, View } from 'react-native'
+import { useSetting } from '@/lib/database/settings'
+import type { AppEvent } from '@/lib/events'
+import { pushOnce } from '@/lib/navigation/push-once'
+import { buildFan } from '@/lib/study/card-fan'
+import { readFlashcardsHome, type DeckSummary, type FlashcardsHomeModel } from '@/lib/study/flashcards-home'
+import { followLearnList } from '@/lib/study/following'
+import { setStartMode, useStartMode } from '@/lib/study/start-mode'
+import { useTheme } from '@/lib/theme/theme'
+import { ScaledText } from '@/ui/font-scale'
+import { Icon } from '@/ui/Icon'
+import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { makeStyles } from '@/ui/make-styles'
+import { PageHeader } from '@/ui/PageHeader'
+import { SectionTitle } from '@/ui/SectionTitle'
+import { openDeckDetail, openDeckSettings, startPractice } from '../study-navigation'
+import { useStudyData } from '../use-study-data'
+import { DeckRow } from './DeckRow'
+import { FirstListPicker } from './FirstListPicker'
+import { NewDeckButton } from './NewDeckButton'
+import { StartCard } from './StartCard'
+
+const CHANGES: AppEvent[] = ['srs-changed', 'decks-changed', 'data-cleared']
+
+/** The first screen of the Flashcards tab: what to study now, and the user's decks. */
+export function FlashcardsMainScreen() {
+  const styles = useStyles()
+  const home = useStudyData(readFlashcardsHome, CHANGES)
+  const openLists = () => pushOnce('/learn-lists')
+  return (
+    <View style={styles.screen}>
+      <Header />
+      <ScrollView contentContainerStyle={[styles.body, { paddingBottom: 24 + useTabBarInset() }]}>
+        {home.firstRun ? (
+          <FirstListPicker rows={home.picks} onPick={({ id }) => followLearnList(id)} onAll={openLists} />
+        ) : (
+          <NextRoundCard home={home} openLists={openLists} />
+        )}
+        <View>
+          <SectionTitle title="My Decks" right={<NewDeckButton />} />
+          <Decks decks={home.decks} />
+        </View>
+      </ScrollView>
+    </View>
+  )
+}
+
+function Header() {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <PageHeader
+      title={
+        <>
+          <Icon name="albums-outline" size={18} color={palette.accent} /> Flashcards
+        </>
+      }
+    >
+      <Pressable
+        role="button"
+        aria-label="Card style"
+        hitSlop={4}
+        onPress={() => pushOnce('/practice-settings')}
+        style={({ pressed }) => [styles.headerButton, pressed && styles.pressed]}
+      >
+        <Icon name="options-outline" size={22} color={palette.textSecondary} />
+      </Pressable>
+    </PageHeader>
+  )
+}
+
+function NextRoundCard({ home, openLists }: { home: FlashcardsHomeModel; openLists: () => void }) {
+  const mode = useStartMode() ?? home.auto
+  const englishFirst = useSetting('fc_direction', 'cn-en')[0] === 'en-cn'
+  const { ids, view } = home[mode]
+  const fan = useMemo(() => buildFan(mode, ids, englishFirst), [mode, ids, englishFirst])
+
+  // the tab is built before it is first shown
+  const [armed, setArmed] = useState(false)
+  useFocusEffect(useCallback(() => setArmed(true), []))
+
+  return (
+    <StartCard
+      mode={mode}
+      onMode={setStartMode}
+      reviewCount={home.reviewCount}
+      view={view}
+      fan={fan}
+      armed={armed}
+      onButton={() =>
+        view.button.action === 'start' ? startPractice({ kind: mode }, { autostart: true }) : openLists()
+      }
+      onFooter={() => pushOnce(`/${mode}`)}
+    />
+  )
+}
+
+function Decks({ decks }: { decks: DeckSummary[] }) {
+  const styles = useStyles()
+  if (decks.length === 0) return <NoDecks />
+  return (
+    <View style={styles.decks}>
+      {decks.map((summary) => (
+        <DeckRow
+          key={summary.deck.id}
+          {...summary}
+          selected={false}
+          onPress={openDeckDetail}
+          onLongPress={openDeckSettings}
+          onPlay={(deckId) => startPractice({ kind: 'deck', deckId }, { autostart: true })}
+        />
+      ))}
+    </View>
+  )
+}
+
+function NoDecks() {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <View style={styles.noDecks}>
+      <Icon name="albums-outline" size={28} color={palette.textFaint} />
+      <ScaledText style={styles.noDecksTitle}>Your own decks</ScaledText>
+      <ScaledText style={styles.noDecksText}>
+        Tap New deck to make one. Then add words with{' '}
+        <ScaledText accessibilityLabel="the deck button">
+          <Icon name="albums-outline" size={14} color={palette.textMuted} />
+        </ScaledText>{' '}
+        on a word page, or hold a word in any list.
+      </ScaledText>
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  screen: { flex: 1 },
+  body: { ...focusedContent, gap: 26, padding: 16 },
+  headerButton: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  pressed: { opacity: 0.5 },
+  decks: { gap: 10 },
+  noDecks: {
+    alignItems: 'center',
+    gap: 6,
+    padding: 20,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  noDecksTitle: { fontSize: 15, fontWeight: '600', color: palette.textSecondary },
+  noDecksText: { fontSize: 13, lineHeight: 19, textAlign: 'center', color: palette.textMuted },
+}))
