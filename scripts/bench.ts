@@ -11,6 +11,7 @@ import {
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchSearch } from './bench/search'
+import { benchStudy } from './bench/study'
 
 const RUNS = 3
 
@@ -29,6 +30,7 @@ async function main() {
   report('First build of the dictionary', builds, 'plain bulk insert of its rows', inserts, 2)
 
   await benchSearch()
+  await benchStudy(source)
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

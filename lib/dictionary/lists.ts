@@ -10,8 +10,11 @@ export type ListItem = SearchResult
 
 export type PolyphoneItem = ListItem & { readings: PolyphoneReading[] }
 
-/** A list that has a page of its own: the words of a frequency band, or one of the special lists. */
-export type BrowseListSpec = { kind: 'freq'; from: number; to: number } | { kind: 'category'; key: string }
+/** A list that has a page of its own: the words of an HSK level or a frequency band, or one of the special lists. */
+export type BrowseListSpec =
+  | { kind: 'hsk'; level: number }
+  | { kind: 'freq'; from: number; to: number }
+  | { kind: 'category'; key: string }
 
 export interface BrowseListKey {
   id: string
@@ -78,6 +81,7 @@ export function getListItemsByIds(ids: readonly string[]): Map<string, ListItem>
 
 /** What follows the table's name for the words of a list; null when there is no such list. */
 function listConditions(spec: BrowseListSpec, sort: string): [sql: string, values: SqlValue[]] | null {
+  if (spec.kind === 'hsk') return [`WHERE hsk = ? ORDER BY ${sortSql(sort)}`, [spec.level]]
   if (spec.kind === 'freq') return [`WHERE ${IN_BAND} ORDER BY ${sortSql(sort)}`, [spec.from, spec.to]]
   if (spec.key === 'polyphones') return [polyphonesBy(sort), []]
   const category = findCategory(spec.key)
@@ -97,15 +101,16 @@ export function getBrowseListKeys(spec: BrowseListSpec, sort: string): BrowseLis
     .map(({ entry_id: id, type }) => ({ id, type }))
 }
 
-/** The characters of the most common words in a list, for where nothing else is shown of them. */
-export function getCommonWords(spec: BrowseListSpec, limit: number): string[] {
+/** The characters of a list's words, the most common first, without vulgar ones and by their main readings only. */
+export function getCommonWords(spec: BrowseListSpec, limit?: number): string[] {
   const list = listConditions(spec, 'frequency')
   if (!list) return []
   const [conditions, values] = list
   return getDb()
-    .all<{ simplified: string; vulgar: number | null }>(
-      `SELECT simplified, vulgar FROM dictionary ${conditions}${pageSql(limit)}`,
+    .all<{ simplified: string; listed: number }>(
+      `SELECT simplified, entry_id = simplified AND vulgar IS NULL AS listed
+       FROM dictionary ${conditions}${pageSql(limit)}`,
       values,
     )
-    .flatMap(({ simplified, vulgar }) => (vulgar ? [] : simplified))
+    .flatMap(({ simplified, listed }) => (listed ? simplified : []))
 }

@@ -3,7 +3,7 @@ import { getDecksSnapshot, type Deck } from './decks'
 import { getLastStudiedMap } from './finished-rounds'
 import { getFollowedListIds, getLearnListId, getListProgress } from './following'
 import { getListWords, learnListDef, listFullName, type LearnListDef } from './learn-lists'
-import { getFreshLearnActive, getFreshLearnPile, getLearnWaitingCount, pickLearnRound } from './learn-rounds'
+import { getFreshLearnActive, getFreshLearnPile, pickLearnRound } from './learn-rounds'
 import { buildSourceKey, type StudyFeature } from './practice-sources'
 import { getFreshReviewActive, getFreshReviewPile, getReviewCounts, pickRound } from './review-rounds'
 import { getReviewScopeLabel } from './review-settings'
@@ -55,7 +55,8 @@ export function readFlashcardsHome(): FlashcardsHomeModel {
   const firstRun = followed.length === 0 && counts.reviewed === 0 && !learnPaused && !reviewPaused
 
   const learnIds = getFreshLearnPile(now) ?? pickLearnRound(now, [], enrolled)
-  const head = learnListDef(getLearnListId(enrolled))
+  const headList = learnListDef(getLearnListId(enrolled))
+  const head = headList && { name: listFullName(headList), ...getListProgress(headList.id, enrolled) }
   const reviewIds = getFreshReviewPile(now) ?? (counts.scopedWaiting > 0 ? pickRound(now) : [])
 
   return {
@@ -69,8 +70,8 @@ export function readFlashcardsHome(): FlashcardsHomeModel {
         paused: learnPaused,
         followed: followed.length,
         roundLength: learnPaused ? 0 : learnIds.length,
-        head: head && { name: listFullName(head), ...getListProgress(head.id, enrolled) },
-        allFinished: followed.length > 0 && getLearnWaitingCount(enrolled) === 0,
+        head,
+        allFinished: head?.learned === head?.total,
       }),
     },
     review: {

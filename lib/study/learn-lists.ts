@@ -1,14 +1,6 @@
 import { freqBandLabel } from '@/lib/database/browse-counts'
 import { devWarn } from '@/lib/dev-log'
-import {
-  getChengyu,
-  getListItemsByIds,
-  getMeasureWords,
-  getPhrases,
-  getWordsByFrequencyBand,
-  getWordsByHskLevel,
-  type ListItem,
-} from '@/lib/dictionary/lists'
+import { getCommonWords, getListItemsByIds, type BrowseListSpec, type ListItem } from '@/lib/dictionary/lists'
 import { hskLabel } from '@/lib/hsk/labels'
 import { readCuratedLists } from './curated-lists'
 import { getDecksSnapshot, type Deck } from './decks'
@@ -142,38 +134,40 @@ export function getListWords(id: string): ListWord[] {
   return words
 }
 
+/** The most common words first, except where we chose the order. */
 function readWords(list: LearnListDef): ListWord[] {
-  if (list.kind === 'category' && list.slice)
-    return getListWords(list.slice.of).slice(list.slice.from - 1, list.slice.to)
-  return readItems(list)
+  switch (list.kind) {
+    case 'pick':
+      return pickedWords(list.id, list.entries)
+    case 'hsk':
+      return commonWords({ kind: 'hsk', level: list.hskLevel })
+    case 'freq':
+      return commonWords({ kind: 'freq', from: list.freqFrom, to: list.freqTo })
+    case 'category':
+      return list.slice
+        ? getListWords(list.slice.of).slice(list.slice.from - 1, list.slice.to)
+        : commonWords({ kind: 'category', key: list.category })
+    case 'deck':
+      return []
+  }
+}
+
+const commonWords = (spec: BrowseListSpec): ListWord[] => getCommonWords(spec).map((zh) => ({ id: zh, zh }))
+
+function pickedWords(listId: string, entryIds: string[]): ListWord[] {
+  const items = getListItemsByIds(entryIds)
+  const missing = entryIds.filter((id) => !items.has(id))
+  if (missing.length > 0)
+    devWarn(
+      `learn: ${listId} skips ${missing.length} id(s) missing from the dictionary: ${missing.join(' ')}`,
+    )
+  return entryIds
+    .flatMap((id) => items.get(id) ?? [])
     .filter(({ id, simplified, vulgar }) => id === simplified && !vulgar)
     .map(toListWord)
 }
 
 const toListWord = ({ id, simplified }: ListItem): ListWord => ({ id, zh: simplified })
-
-/** The most common words first, except where we chose the order. */
-function readItems(list: LearnListDef): ListItem[] {
-  switch (list.kind) {
-    case 'hsk':
-      return getWordsByHskLevel(list.hskLevel, 'frequency')
-    case 'freq':
-      return getWordsByFrequencyBand(list.freqFrom, list.freqTo)
-    case 'category':
-      return { chengyu: getChengyu, phrases: getPhrases, 'measure-words': getMeasureWords }[list.category]()
-    case 'pick': {
-      const items = getListItemsByIds(list.entries)
-      const missing = list.entries.filter((id) => !items.has(id))
-      if (missing.length > 0)
-        devWarn(
-          `learn: ${list.id} skips ${missing.length} id(s) missing from the dictionary: ${missing.join(' ')}`,
-        )
-      return list.entries.flatMap((id) => items.get(id) ?? [])
-    }
-    case 'deck':
-      return []
-  }
-}
 
 interface DeckLists {
   decks: Deck[]

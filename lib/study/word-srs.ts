@@ -86,12 +86,11 @@ export function countDue(now: number): { today: number; tomorrow: number; review
 }
 
 /** The entry ids of all learned words, also of those that the dictionary has lost. */
-export const enrolledSet = (): Set<string> =>
-  new Set(
-    getDb()
-      .all<{ entry_id: string }>('SELECT entry_id FROM word_srs')
-      .map((row) => row.entry_id),
-  )
+export function enrolledSet(): Set<string> {
+  // one text is read in a fraction of the time that thousands of rows take
+  const { ids } = getDb().first<{ ids: string }>('SELECT json_group_array(entry_id) AS ids FROM word_srs')!
+  return new Set(JSON.parse(ids) as string[])
+}
 
 export interface ManagedWord {
   entryId: string
