@@ -8,10 +8,14 @@ config.resolver.assetExts.push('bin', 'wasm', 'TXT')
 // Packages that libraries ask for and that we replace
 const ours = { 'react-freeze': path.join(__dirname, 'ui/Freeze.tsx') }
 
+const dismissOnDrag = path.join(__dirname, 'platform/dismiss-on-drag.ts')
+const isScrollView = /react-native-web\/.*\/ScrollView\//
+
 // Entry points of the SQLite package that we don't use and that Metro can't bundle
 const unusedSqliteFiles = /sqlite3-(worker1-promiser\.mjs|worker1\.mjs|opfs-async-proxy\.js)$/
 const resolveByDefault = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
+  if (name.endsWith('/dismissKeyboard') && isScrollView.test(context.originModulePath)) name = dismissOnDrag
   if (unusedSqliteFiles.test(name)) return { type: 'empty' }
   return (resolveByDefault ?? context.resolveRequest)(context, ours[name] ?? name, platform)
 }

@@ -17,12 +17,13 @@ const compared = {
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
   'first-line.web': matches<typeof import('./first-line'), typeof import('./first-line.web')>(),
   'google-sign-in.web': matches<typeof import('./google-sign-in'), typeof import('./google-sign-in.web')>(),
-  'key-presses.web': matches<typeof import('./key-presses'), typeof import('./key-presses.web')>(),
+  'focus.web': matches<typeof import('./focus'), typeof import('./focus.web')>(),
   'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),
   'key-value.web': matches<typeof import('./key-value'), typeof import('./key-value.web')>(),
   'legacy-store.web': matches<typeof import('./legacy-store'), typeof import('./legacy-store.web')>(),
   'modal-window.ios': matches<typeof import('./modal-window'), typeof import('./modal-window.ios')>(),
   'modal-window.web': matches<typeof import('./modal-window'), typeof import('./modal-window.web')>(),
+  'mouse.web': matches<typeof import('./mouse'), typeof import('./mouse.web')>(),
   'on-screen-keyboard.web': matches<
     typeof import('./on-screen-keyboard'),
     typeof import('./on-screen-keyboard.web')
@@ -33,6 +34,7 @@ const compared = {
   'secure-store.node': matches<typeof import('./secure-store'), typeof import('./secure-store.node')>(),
   'secure-store.web': matches<typeof import('./secure-store'), typeof import('./secure-store.web')>(),
   'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),
+  'presses.web': matches<typeof import('./presses'), typeof import('./presses.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
 }
 

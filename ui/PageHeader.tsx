@@ -1,4 +1,4 @@
-import { router, useNavigation } from 'expo-router'
+import { router, useNavigation, useRoute } from 'expo-router'
 import type { ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -20,8 +20,8 @@ export function PageHeader({ title, onBack, onBackLongPress, children }: Props) 
   const palette = useTheme()
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
-  const navigation = useNavigation()
-  const isFirst = !onBack && (navigation.getState()?.index ?? 0) === 0
+  const route = useRoute()
+  const isFirst = useNavigation().getState()?.routes[0]?.key === route.key && !onBack
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>

@@ -15,7 +15,7 @@ import { prepareApp, type SetUp } from '@/lib/start-up/prepare-app'
 import { palettes, type Palette } from '@/lib/theme/palettes'
 import { currentPalette, useTheme } from '@/lib/theme/theme'
 import { loadDatabaseEngine } from '@/platform/database'
-import { installKeyPresses } from '@/platform/key-presses'
+import { installPresses } from '@/platform/presses'
 import { hideSplash, holdSplash } from '@/platform/system-chrome'
 import { AppAlertProvider } from '@/ui/sheets/AppAlertProvider'
 import { FontScaleProvider } from '@/ui/font-scale'
@@ -32,7 +32,7 @@ const LATEST_LIFT_MS = 800
 const navigationThemes = { dark: navThemeFor(palettes.dark), light: navThemeFor(palettes.light) }
 
 installNumberLocale()
-installKeyPresses()
+installPresses()
 holdSplash()
 paintWindow(currentPalette())
 

@@ -1,11 +1,10 @@
 import { Stack } from 'expo-router'
-import { useTheme } from '@/lib/theme/theme'
-import { stackOptions } from './stack-options'
+import { useStackProps } from './stack-props'
 
 export function DictionaryStackLayout() {
   return (
     // named, since it would be the one listed here otherwise
-    <Stack initialRouteName="index" screenOptions={stackOptions(useTheme())}>
+    <Stack initialRouteName="index" {...useStackProps()}>
       <Stack.Screen
         name="map"
         // a picture that has grown over the whole screen is followed by the map at once

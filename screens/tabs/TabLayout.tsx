@@ -1,5 +1,5 @@
 import { Tabs } from 'expo-router/js-tabs'
-import { Text, type ColorValue } from 'react-native'
+import { Text, type ColorValue, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useMapOpen } from '@/lib/map/map-state'
 import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/navigation/cross-tab'
@@ -17,6 +17,9 @@ const TABS = [
   { name: '(flashcards)', title: 'Flashcards', icon: 'albums-outline' },
   { name: '(settings)', title: 'Settings', icon: 'settings-outline' },
 ] as const
+
+/** The tabs lie on top of each other: in a browser the keyboard would walk through the covered ones too. */
+const outOfReach = { visibility: 'hidden' } as ViewStyle
 
 export function TabLayout() {
   const palette = useTheme()
@@ -43,7 +46,7 @@ export function TabLayout() {
   return (
     <Tabs
       tabBar={isWide ? (props) => <RailTabBar {...props} /> : undefined}
-      screenOptions={{
+      screenOptions={({ navigation }) => ({
         headerShown: false,
         lazy: true,
         freezeOnBlur: false,
@@ -52,8 +55,8 @@ export function TabLayout() {
         tabBarIconStyle: styles.icon,
         tabBarActiveTintColor: palette.accentText,
         tabBarInactiveTintColor: palette.textMuted,
-        sceneStyle: scene,
-      }}
+        sceneStyle: [scene, !navigation.isFocused() && outOfReach],
+      })}
     >
       {TABS.map(({ name, title, icon }) => (
         <Tabs.Screen

@@ -46,5 +46,6 @@ async function resetDictionary(page: Page): Promise<void> {
 }
 
 export async function waitForApp(page: Page): Promise<void> {
-  await page.getByText('Flashcards', { exact: true }).first().waitFor({ timeout: 90_000 })
+  const tab = page.getByText('Flashcards', { exact: true }).filter({ visible: true })
+  await tab.first().waitFor({ timeout: 90_000 })
 }

@@ -50,7 +50,7 @@ function WordChips({ ids, openEntry }: Props & { ids: string[] }) {
   const styles = useStyles()
   const words = useMemo(() => lookupEntriesLightCached(ids).filter((word) => word !== null), [ids])
   return (
-    <FadingScrollView contentContainerStyle={styles.chips}>
+    <FadingScrollView first={ids[0]} contentContainerStyle={styles.chips}>
       {words.map((word) => (
         <Pressable
           key={word.id}

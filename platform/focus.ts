@@ -1,0 +1,4 @@
+import type { View } from 'react-native'
+
+/** Gives the focus back to what had it, when a screen that was covered shows again. Phones do so themselves. */
+export function useReturningFocus(_screen: React.RefObject<View | null>, _shown: boolean): void {}

@@ -1,2 +1,0 @@
-/** Phones press the app's controls by key themselves. */
-export function installKeyPresses(): void {}

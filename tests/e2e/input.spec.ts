@@ -1,0 +1,63 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+const box = (page: Page) => page.getByRole('searchbox')
+
+test('typing goes on after the results were scrolled', async ({ page }) => {
+  await box(page).click()
+  await page.keyboard.type('water')
+  await expect(page.getByText('Top 50 results')).toBeVisible()
+  await page.mouse.move(200, 500)
+  await page.mouse.wheel(0, 300)
+  await expect(page.getByText('Top 50 results')).not.toBeInViewport()
+  await page.keyboard.type('melon')
+  await expect(box(page)).toHaveValue('watermelon')
+})
+
+test("the browser's back button and Escape close what is open before they leave the page", async ({
+  page,
+}) => {
+  const sheet = page.getByRole('dialog')
+  for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+    await button(page, 'About HSK levels').click()
+    await expect(sheet).toBeVisible()
+    await goBack()
+    await expect(sheet).toBeHidden()
+
+    await button(page, /^HSK 1,/).click()
+    await button(page, 'Most common').click()
+    await expect(sheet).toBeVisible()
+    await goBack()
+    await expect(sheet).toBeHidden()
+    await expect(heading(page, 'HSK 1')).toBeVisible()
+    await goBack()
+    await expect(box(page)).toBeVisible()
+  }
+})
+
+test('the keyboard meets only what can be seen, and is back where it was after a page', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await button(page, 'Preferences').press('Enter')
+  await page.getByRole('radio', { name: 'Dark' }).click()
+  await page.getByRole('radio', { name: 'System' }).click()
+  await button(page, 'Back').press('Enter')
+  await expect(button(page, 'Preferences')).toBeFocused()
+  await expect(button(page, 'Back')).toBeHidden()
+
+  await page.getByRole('tab', { name: 'Dictionary' }).click()
+  await button(page, /^Frequency 10k–20k/).focus()
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('tab', { name: 'Dictionary' })).toBeFocused()
+})
+
+test('a double click opens one thing, whatever lies under the pointer by then', async ({ page }) => {
+  await button(page, /^HSK 1,/).dblclick()
+  await expect(heading(page, 'HSK 1')).toBeVisible()
+  await page.getByLabel('Back', { exact: true }).dblclick()
+  await button(page, 'About HSK levels').dblclick()
+  await page.waitForTimeout(500)
+  await expect(page.getByRole('dialog')).toBeVisible()
+  expect(new URL(page.url()).pathname).toBe('/')
+})
