@@ -6,6 +6,7 @@ const matches = <Phone, Twin extends Phone>(): Twin | undefined => undefined
 
 const compared = {
   'app-state.node': matches<typeof import('./app-state'), typeof import('./app-state.node')>(),
+  'app-state.web': matches<typeof import('./app-state'), typeof import('./app-state.web')>(),
   'appearance.web': matches<typeof import('./appearance'), typeof import('./appearance.web')>(),
   'apple-sign-in.web': matches<typeof import('./apple-sign-in'), typeof import('./apple-sign-in.web')>(),
   'assets.node': matches<typeof import('./assets'), typeof import('./assets.node')>(),
