@@ -9,6 +9,8 @@ import { makeStyles } from './make-styles'
 
 type Props = {
   title: ReactNode
+  /** Follows the title, as far as there is room. */
+  subtitle?: string
   /** The way back of a page that is no screen of its own. */
   onBack?: () => void
   onBackLongPress?: () => void
@@ -16,7 +18,7 @@ type Props = {
 }
 
 /** The bar at the top of a page: the way back where there is one, the title, and what belongs at its right. */
-export function PageHeader({ title, onBack, onBackLongPress, children }: Props) {
+export function PageHeader({ title, subtitle, onBack, onBackLongPress, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
@@ -38,9 +40,18 @@ export function PageHeader({ title, onBack, onBackLongPress, children }: Props) 
             <Icon name="chevron-back" size={24} color={palette.accent} />
           </Pressable>
         )}
-        <Text accessibilityRole="header" numberOfLines={1} style={[styles.title, isFirst && styles.first]}>
+        <Text
+          accessibilityRole="header"
+          numberOfLines={1}
+          style={[styles.title, isFirst && styles.first, subtitle != null && styles.short]}
+        >
           {title}
         </Text>
+        {subtitle != null && (
+          <Text numberOfLines={1} style={styles.subtitle}>
+            {subtitle}
+          </Text>
+        )}
         {children}
       </View>
     </View>
@@ -60,4 +71,6 @@ const useStyles = makeStyles((palette) => ({
   pressed: { opacity: 0.5 },
   title: { flex: 1, fontSize: 18, fontWeight: '600', color: palette.text },
   first: { marginLeft: 8 },
+  short: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
+  subtitle: { flex: 1, marginLeft: 8, fontSize: 16, color: palette.accentText },
 }))

@@ -107,6 +107,8 @@ export interface MeasureWordInfo {
 export interface KangxiInfo {
   number: number
   name: string
+  /** What it pictures and what its characters have in common. */
+  description?: string
   strokes: number
   variants?: { char: string; pinyin?: string; position?: string }[]
 }

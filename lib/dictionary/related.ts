@@ -87,6 +87,15 @@ export function getRelatedWords(word: Word, limit = 10): SearchResult[] {
     .map(({ entry }) => entry)
 }
 
+const known = new Map<string, SearchResult[]>()
+
+/** The ten closest words, worked out once in a run of the app. */
+export function getCachedRelatedWords(word: Word): SearchResult[] {
+  let related = known.get(word.id)
+  if (!related) known.set(word.id, (related = getRelatedWords(word)))
+  return related
+}
+
 function likeness(target: Traits, other: Traits): number {
   const sharedChars = [...other.chars].filter((char) => target.chars.has(char)).length
   const sharedMeanings = other.meaningWords.filter((text) => target.meaningWords.includes(text)).length

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react'
-import type { WordPane } from '@/lib/word/word-pane'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import type { WordSide } from '@/lib/topics/side'
+import { openWordPane, type WordPane } from '@/lib/word/word-pane'
 import { MasterDetail, PaneEmpty } from '@/ui/MasterDetail'
 import { WordDetail } from './WordDetail'
 
@@ -7,13 +9,11 @@ type Props = { pane: WordPane; enabled: boolean; children: ReactNode }
 
 /** A list of words; on wide windows the word that was chosen last stands beside it. */
 export function WordPaneLayout({ pane, enabled, children }: Props) {
-  const { entry } = pane
-  const detail = entry ? (
+  const detail = pane.entry ? (
     <WordDetail
-      key={entry.id}
-      word={entry}
+      entry={pane.entry}
       mode="pane"
-      onSelectWord={(word) => pane.open(word.id)}
+      onSelectWord={openWord}
       onBack={pane.pop}
       onBackLongPress={pane.clear}
     />
@@ -26,3 +26,5 @@ export function WordPaneLayout({ pane, enabled, children }: Props) {
     </MasterDetail>
   )
 }
+
+const openWord = (word: SearchResult, side?: WordSide) => openWordPane(word.id, side)

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useEffectEvent, useReducer } from 'react'
 import { useSharedValue, withTiming, type SharedValue } from 'react-native-reanimated'
+import { afterTwoFrames } from '@/ui/after-two-frames'
 import { absent, nextPresence, type Phase } from './presence'
 import { SLIDE_EASING } from './slide'
 
@@ -61,11 +62,4 @@ export function usePresence({ visible, ready = true, openMs, closeMs, ...events 
 
   const dismiss = useCallback(() => signal('dismiss'), [])
   return { phase, card, dim, dismiss }
-}
-
-function afterTwoFrames(action: () => void): () => void {
-  let frame = requestAnimationFrame(() => {
-    frame = requestAnimationFrame(action)
-  })
-  return () => cancelAnimationFrame(frame)
 }

@@ -46,8 +46,10 @@ export const StrokeBox = ({ size, children }: { size: number; children: ReactNod
   </Svg>
 )
 
+type WritingProps = Pick<Props, 'data' | 'color' | 'onWritten'>
+
 /** A broad brush follows the middle of each stroke, whose outline cuts off what is too much. */
-function Writing({ data, color, onWritten }: Required<Pick<Props, 'data' | 'color' | 'onWritten'>>) {
+export function Writing({ data, color, onWritten }: WritingProps) {
   const clip = useId()
   const time = useSharedValue(0)
   const duration = data.strokes.length * (STROKE_MS + PAUSE_MS) - PAUSE_MS
@@ -55,7 +57,7 @@ function Writing({ data, color, onWritten }: Required<Pick<Props, 'data' | 'colo
   useEffect(() => {
     const written = (finished?: boolean) => {
       'worklet'
-      if (finished) scheduleOnRN(onWritten)
+      if (finished && onWritten) scheduleOnRN(onWritten)
     }
     // It was asked for, so it also moves where other animations are reduced
     const timing = { duration, easing: Easing.linear, reduceMotion: ReduceMotion.Never }

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest'
+import { judgeStroke, type Point } from './stroke-judge'
+
+// 二: a short line above a long one, in a square of 1024 units whose y axis points up
+const upper: Point[] = [
+  [270, 600],
+  [520, 620],
+  [760, 650],
+]
+const lower: Point[] = [
+  [110, 150],
+  [500, 170],
+  [920, 190],
+]
+const moved = (line: Point[], x: number, y: number, size = 1): Point[] =>
+  line.map((point) => [point[0] * size + x, point[1] * size + y])
+
+test.each<[what: string, drawn: Point[], verdict: 'right' | 'wrong' | null]>([
+  ['a fair drawing', moved(upper, 50, -70), 'right'],
+  ['one that is a bit large', moved(upper, -100, -60, 1.2), 'right'],
+  ['from the wrong end', upper.toReversed(), 'wrong'],
+  ['the next stroke', lower, 'wrong'],
+  ['far away', moved(upper, 0, -250), 'wrong'],
+  ['only its beginning', moved(upper, 190, 420, 0.3), 'wrong'],
+  ['a dot', [upper[0]!, moved(upper, 3, 3)[0]!], null],
+])('%s is %s', (_, drawn, verdict) => {
+  expect(judgeStroke(drawn, [upper, lower], 0, 1.2)).toBe(verdict)
+})

@@ -1,0 +1,32 @@
+import type { ReactNode } from 'react'
+import { View } from 'react-native'
+import { makeStyles } from '@/ui/make-styles'
+import { SectionTitle } from '@/ui/SectionTitle'
+
+type Props = {
+  title: string
+  /** Stands at the right end of the title. */
+  right?: ReactNode
+  children: ReactNode
+}
+
+/** A titled part of a word's page. */
+export function Section({ title, right, children }: Props) {
+  const styles = useStyles()
+  return (
+    <View style={styles.section}>
+      <SectionTitle title={title} right={right} />
+      {children}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  section: {
+    marginTop: 20,
+    marginHorizontal: 16,
+    paddingTop: 16,
+    borderTopWidth: 1,
+    borderTopColor: palette.divider,
+  },
+}))

@@ -1,0 +1,53 @@
+import { memo, useMemo } from 'react'
+import type { Word } from '@/lib/dictionary/entry'
+import { radicalCards } from '@/lib/word/radical-cards'
+import type { PageActions } from './page-actions'
+import { Characters } from './sections/Characters'
+import { Components } from './sections/Components'
+import { Examples } from './sections/Examples'
+import { MeasureWord, Meanings } from './sections/Meanings'
+import { Radicals, UsedIn } from './sections/Radicals'
+import { RelatedWords } from './sections/RelatedWords'
+import { PopCulture, Tips } from './sections/Tips'
+import { WordHeading } from './WordHeading'
+
+type Props = {
+  word: Word
+  /** False while the page first appears: then only what is quick to draw is there. */
+  complete: boolean
+  actions: PageActions
+}
+
+/** What comes before the stroke order. */
+export const UpperSections = memo(function UpperSections({ word, complete, actions }: Props) {
+  const { measureWord, examples = [], tips = [] } = word
+  const { selectWord } = actions
+  return (
+    <>
+      <WordHeading word={word} selectWord={selectWord} />
+      {measureWord && <MeasureWord measureWord={measureWord} selectWord={selectWord} />}
+      <Meanings word={word} />
+      <Characters word={word} actions={actions} />
+      {examples.length > 0 && <Examples examples={examples} selectWord={selectWord} />}
+      {tips.length > 0 && <Tips tips={tips} selectWord={selectWord} />}
+      {complete && <HeavySections word={word} actions={actions} />}
+    </>
+  )
+})
+
+function HeavySections({ word, actions }: Omit<Props, 'complete'>) {
+  const radicals = useMemo(() => radicalCards(word), [word])
+  return (
+    <>
+      <Components word={word} actions={actions} />
+      <Radicals cards={radicals} actions={actions} />
+      <UsedIn word={word} cards={radicals} actions={actions} />
+      {!!word.popCulture?.length && <PopCulture items={word.popCulture} selectWord={actions.selectWord} />}
+    </>
+  )
+}
+
+/** What comes after it. */
+export const LowerSections = memo(function LowerSections({ word, complete, actions }: Props) {
+  return complete && <RelatedWords word={word} selectWord={actions.selectWord} />
+})
