@@ -46,6 +46,12 @@ export function findChromium() {
   return require('@playwright/test').chromium.executablePath()
 }
 
+/** The server for tests makes its recordings with these; without them those tests are left out. */
+export function installVoice() {
+  const missing = ['espeak-ng', 'sox'].some((command) => spawnSync(command, ['--version']).error)
+  if (missing) installDebianPackages('espeak-ng', 'sox', 'libsox-fmt-mp3')
+}
+
 function hasChineseFont() {
   const fonts = spawnSync('fc-list', [':lang=zh'], { encoding: 'utf8' })
   return fonts.error !== undefined ? process.platform !== 'linux' : fonts.stdout.trim() !== ''

@@ -1,12 +1,13 @@
 // Everything that must hold, from types to the phone bundles. Ends with one line that counts it all.
 import { spawnSync } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { buildAssets, findChromium, installPackages, run, pointAtStandIn } from './setup.mjs'
+import { buildAssets, findChromium, installPackages, installVoice, pointAtStandIn, run } from './setup.mjs'
 
 installPackages()
 buildAssets()
 pointAtStandIn()
 process.env.CHROMIUM = findChromium()
+installVoice()
 process.env.EXPO_OFFLINE = '1'
 
 const reports = '.cache/reports'

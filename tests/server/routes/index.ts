@@ -1,8 +1,15 @@
 import type { RouteModule } from '../stand-in'
 import { accountRoutes } from './account'
 import { credentialRoutes } from './credentials'
+import { recordingRoutes } from './recordings'
 import { sessionRoutes } from './sessions'
 import { signInRoutes } from './sign-in'
 
 /** A part of the server each. */
-export const routeModules: RouteModule[] = [signInRoutes, credentialRoutes, sessionRoutes, accountRoutes]
+export const routeModules: RouteModule[] = [
+  signInRoutes,
+  credentialRoutes,
+  sessionRoutes,
+  accountRoutes,
+  recordingRoutes,
+]
