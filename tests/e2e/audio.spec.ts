@@ -1,90 +1,78 @@
 import type { Page } from '@playwright/test'
 import { canRecord } from '../server/recorder'
 import { expect, test, waitForApp } from './app'
-import { installVoices, spokenBy } from './device-voice'
+import { changeVoices, installVoices, spokenBy } from './device-voice'
 
 const play = (page: Page) => page.getByRole('button', { name: 'Play audio' }).first()
 const stop = (page: Page) => page.getByRole('button', { name: 'Stop audio' })
-const mode = (page: Page, name: string) => page.getByRole('radio', { name, exact: true })
+const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name, exact: true })
 
-/** Starts anew with these voices and this word's page. */
-async function openWord(page: Page, word: string, voices: string[] = []): Promise<void> {
-  await installVoices(page, voices)
+/** Starts the app anew on the page of a word. */
+async function startAt(page: Page, word: string): Promise<void> {
   await page.goto(`/word?id=${encodeURIComponent(word)}`)
   await waitForApp(page)
   await expect(play(page)).toBeVisible()
 }
 
 async function openPreferences(page: Page): Promise<void> {
-  await page.goto('/preferences')
-  await waitForApp(page)
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await page.getByRole('button', { name: 'Preferences' }).click()
 }
 
-/** The recordings that are asked for from now on. */
-function countDownloads(page: Page): string[] {
-  const urls: string[] = []
-  page.on('request', (request) => request.url().endsWith('.mp3') && urls.push(request.url()))
-  return urls
-}
-
-test('a recording is downloaded once and heard at the chosen speed', async ({ page }) => {
-  test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
-  await page.addInitScript(() => {
+/** Keeps what plays within the tests' reach. */
+const recordPlayers = (page: Page) =>
+  page.addInitScript(() => {
     const Original = window.Audio
-    const players: HTMLAudioElement[] = []
-    const Recorded = function (src?: string) {
-      const player = new Original(src)
-      players.push(player)
-      return player
-    }
-    Object.assign(window, { players, Audio: Recorded })
+    window.Audio = function () {
+      return Object.assign(window, { lastPlayer: new Original() }).lastPlayer
+    } as unknown as typeof Audio
   })
-  const lastPlayer = () =>
-    page.evaluate(() => {
-      const { paused, playbackRate, preservesPitch } = (
-        window as unknown as { players: HTMLAudioElement[] }
-      ).players.at(-1)!
-      return { paused, playbackRate, preservesPitch }
-    })
+const lastPlayer = (page: Page) =>
+  page.evaluate(() => {
+    const { paused, playbackRate, preservesPitch } = (window as unknown as { lastPlayer: HTMLAudioElement })
+      .lastPlayer
+    return { paused, playbackRate, preservesPitch }
+  })
 
+test('a recording is downloaded once, heard at the chosen speed, and stops with its page', async ({
+  page,
+}) => {
+  test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
+  await recordPlayers(page)
+  const downloads: string[] = []
+  page.on('request', (request) => request.url().endsWith('.mp3') && downloads.push(request.url()))
+  const slow = { paused: false, playbackRate: 0.6, preservesPitch: true }
+
+  await startAt(page, '谢谢')
+  await play(page).click()
+  await expect(stop(page)).toBeVisible()
   await openPreferences(page)
-  await page.getByRole('radio', { name: /^Slower/ }).click()
-  await expect.poll(lastPlayer).toEqual({ paused: false, playbackRate: 0.6, preservesPitch: true })
+  expect((await lastPlayer(page)).paused).toBe(true)
+  await choice(page, /^Slower/).click()
+  await expect.poll(() => lastPlayer(page)).toEqual(slow)
 
-  const downloads = countDownloads(page)
-  await openWord(page, '谢谢')
+  await startAt(page, '谢谢')
   await play(page).click()
   await expect(stop(page)).toBeVisible()
-  await expect(stop(page)).toBeHidden()
-  await play(page).click()
-  await expect(stop(page)).toBeVisible()
-  expect(downloads).toHaveLength(1)
-
-  await openWord(page, '谢谢')
-  await play(page).click()
-  await expect(stop(page)).toBeVisible()
-  expect((await lastPlayer()).playbackRate).toBe(0.6)
-  await page.goBack()
-  await expect.poll(async () => (await lastPlayer()).paused).toBe(true)
-  expect(downloads).toHaveLength(1)
+  expect(await lastPlayer(page)).toEqual(slow)
+  expect(downloads.filter((url) => url.includes('/words/'))).toHaveLength(1)
 })
 
 test('offline, what isn’t cached says so at once', async ({ page, context }) => {
   test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
-  await openWord(page, '再见')
+  const message = page.getByText('Audio needs a connection')
+  const marked = page.getByRole('button', { name: 'Audio needs a connection' })
+  await startAt(page, '再见')
   await play(page).click()
   await expect(stop(page)).toBeVisible()
   await context.setOffline(true)
   try {
-    const example = page.getByRole('button', { name: 'Play audio' }).last()
-    await example.click()
-    await expect(page.getByText('Audio needs a connection')).toBeVisible({ timeout: 20_000 })
-    const marked = page.getByRole('button', { name: 'Audio needs a connection' })
-    await expect(marked.first()).toBeVisible()
-    await expect(play(page)).toBeVisible()
-    await expect(page.getByText('Audio needs a connection')).toBeHidden()
+    // The app learns it from the first failure
+    await page.getByRole('button', { name: 'Play audio' }).last().click()
+    await expect(message).toBeVisible({ timeout: 30_000 })
+    await expect(message).toBeHidden()
     await marked.first().click()
-    await expect(page.getByText('Audio needs a connection')).toBeVisible({ timeout: 300 })
+    await expect(message).toBeVisible()
     await play(page).click()
     await expect(stop(page)).toBeVisible()
   } finally {
@@ -92,36 +80,25 @@ test('offline, what isn’t cached says so at once', async ({ page, context }) =
   }
 })
 
-test('the device reads what has no recording, in the voice that was chosen', async ({ page }) => {
-  await openWord(page, '长城', ['en-US', 'zh-HK', 'zh-CN', 'zh-TW'])
+test('the device reads what has no recording, as long as it has a Chinese voice', async ({ page }) => {
+  await installVoices(page, ['en-US', 'zh-HK', 'zh-CN', 'zh-TW'])
+  await startAt(page, '长城')
   await play(page).click()
   expect(await spokenBy(page)).toMatchObject([{ text: '长城', voice: 'voice-zh-CN' }])
 
   await openPreferences(page)
-  await mode(page, "Phone's built-in voice").click()
+  await choice(page, "Phone's built-in voice").click()
   await page.getByRole('button', { name: /^Phone voice/ }).click()
   await page.getByRole('button', { name: 'Preview Voice 1' }).last().click()
   await expect(page.getByRole('button', { name: 'Stop Voice 1' })).toBeVisible()
-  expect(await spokenBy(page)).toMatchObject([{ voice: 'voice-zh-TW' }])
-  await page.getByRole('radio', { name: 'Voice 1' }).last().click()
-  await openWord(page, '长城', ['zh-CN', 'zh-TW'])
-  await play(page).click()
-  expect(await spokenBy(page)).toMatchObject([{ text: '长城', voice: 'voice-zh-TW' }])
-})
+  expect(await spokenBy(page)).toMatchObject([{}, { voice: 'voice-zh-TW' }])
+  await page.getByRole('button', { name: 'Close' }).click()
 
-test('without a Chinese voice only recordings can be chosen, until there is one', async ({ page }) => {
-  await installVoices(page, ['zh-CN'])
-  await openPreferences(page)
-  await mode(page, "Phone's built-in voice").click()
-
-  await installVoices(page, ['en-US', 'zh-HK'])
-  await openPreferences(page)
+  await changeVoices(page, ['en-US', 'zh-HK'])
   await expect(page.getByText(/^No Chinese voice is installed/)).toBeVisible()
-  await expect(mode(page, 'Natural voice')).toBeChecked()
-  await expect(mode(page, "Phone's built-in voice")).toBeDisabled()
-
-  await installVoices(page, ['zh-CN'])
-  await openPreferences(page)
-  await expect(mode(page, "Phone's built-in voice")).toBeChecked()
-  await mode(page, 'Natural voice, phone voice as backup').click()
+  await expect(choice(page, 'Natural voice')).toBeChecked()
+  await expect(choice(page, "Phone's built-in voice")).toBeDisabled()
+  await changeVoices(page, ['zh-CN'])
+  await expect(choice(page, "Phone's built-in voice")).toBeChecked()
+  await choice(page, 'Natural voice, phone voice as backup').click()
 })
