@@ -7,6 +7,9 @@ const NOTATION =
   /CL:|\||\p{Script=Han}\[|\[[a-z:]+\d|\b(?:sth|sb)\b|\b[ln]u:|\(\)|\((?:old )?variant of|^(?:see|(?:old )?variant of) \p{Script=Han}|^\s|\s$|  /u
 const PINYIN = /^[\p{Script=Latin}\p{M}\d ',:.%+-]+$/u
 
+/** Idioms and phrases can be learned up to the thousandth. */
+const LONGEST_LEARN_LIST = 1000
+
 /** Fails with the first entries that would mislead a learner or break the app. */
 export function checkEntries(entries: CompactEntry[], syllabus: SyllabusWord[]): void {
   const ids = new Map<string, CompactEntry>()
@@ -43,6 +46,12 @@ export function checkEntries(entries: CompactEntry[], syllabus: SyllabusWord[]):
     for (const word of readLines(`dictionary/${list}.txt`).flatMap((line) => line.split(' '))) {
       if (!/^[-\d]$/.test(word) && !ids.has(word)) faults.push(`${word}: named in ${list}.txt, but no entry`)
     }
+  }
+
+  for (const type of ['idiom', 'phrase']) {
+    const count = entries.filter((entry) => entry.type === type && !entry.id && !entry.vulgar).length
+    if (count < LONGEST_LEARN_LIST)
+      faults.push(`${count} words of the type ${type} are too few to learn from`)
   }
 
   if (faults.length > 0)

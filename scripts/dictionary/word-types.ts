@@ -83,6 +83,7 @@ export function wordType(
   if (sourceSenses.some((sense) => QUOTATION.test(sense))) return 'quotation'
   if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense)))
     return length === 4 ? 'idiom' : 'phrase'
+  if (length >= 5 && sourceSenses.some((sense) => sense.startsWith('lit. '))) return 'phrase'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
   const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
   if (type) return type
