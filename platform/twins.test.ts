@@ -19,6 +19,7 @@ const compared = {
   'first-line.web': matches<typeof import('./first-line'), typeof import('./first-line.web')>(),
   'google-sign-in.web': matches<typeof import('./google-sign-in'), typeof import('./google-sign-in.web')>(),
   'focus.web': matches<typeof import('./focus'), typeof import('./focus.web')>(),
+  'inert.web': matches<typeof import('./inert'), typeof import('./inert.web')>(),
   'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),
   'key-value.web': matches<typeof import('./key-value'), typeof import('./key-value.web')>(),
   'legacy-store.web': matches<typeof import('./legacy-store'), typeof import('./legacy-store.web')>(),

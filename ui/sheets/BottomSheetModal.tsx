@@ -1,3 +1,4 @@
+import { useIsFocused } from 'expo-router'
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
@@ -52,8 +53,10 @@ export function BottomSheetModal({ visible, onClose, onShown, ref, onCardHeight,
     onClose,
   })
   useImperativeHandle(ref, () => ({ close: presence.dismiss }), [presence.dismiss])
+  // A covered screen is frozen: a window that it still has open would stay over the app for good
+  const onShownScreen = useIsFocused()
 
-  if (presence.phase === 'closed') {
+  if (presence.phase === 'closed' || !onShownScreen) {
     if (height) setHeight(0)
     return null
   }

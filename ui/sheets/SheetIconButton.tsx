@@ -7,6 +7,8 @@ type Props = {
   icon: IconName
   label: string
   onPress: () => void
+  /** Muted unless given. */
+  color?: string
   style?: StyleProp<ViewStyle>
   /** Sits in a row of text without making it taller. */
   inline?: boolean
@@ -15,7 +17,8 @@ type Props = {
   busy?: boolean
 }
 
-export function SheetIconButton({ icon, label, onPress, style, inline, hitSlop = 8, disabled, busy }: Props) {
+export function SheetIconButton({ icon, label, onPress, style, inline, hitSlop = 8, ...props }: Props) {
+  const { color, disabled, busy } = props
   const palette = useTheme()
   const styles = useStyles()
   return (
@@ -37,7 +40,7 @@ export function SheetIconButton({ icon, label, onPress, style, inline, hitSlop =
       {busy ? (
         <ActivityIndicator size="small" color={palette.textMuted} />
       ) : (
-        <Icon name={icon} size={20} color={palette.textMuted} />
+        <Icon name={icon} size={20} color={color ?? palette.textMuted} />
       )}
     </Pressable>
   )

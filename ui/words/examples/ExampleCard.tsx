@@ -35,6 +35,8 @@ export const ExampleCard = memo(function ExampleCard({ example, hideLevel, onNav
   const hasChip = !hideLevel && !!hskLabel(level)
   return (
     <View style={[styles.card, hasChip && { paddingTop: chipRoom }]}>
+      {/* below the sentence, whose words can be tapped up to their upper edges */}
+      {hasChip && <LevelChip example={example} />}
       <KaraokeExampleText
         example={example}
         onNavigate={onNavigate}
@@ -47,7 +49,6 @@ export const ExampleCard = memo(function ExampleCard({ example, hideLevel, onNav
         {playable && <AudioButton type="example" text={zh} noAudio={noAudio} size={18} />}
         <CopyButton text={zh} />
       </View>
-      {hasChip && <LevelChip example={example} />}
     </View>
   )
 })

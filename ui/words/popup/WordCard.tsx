@@ -1,26 +1,43 @@
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
+import { hskSecondLevel } from '@/lib/hsk/data'
 import { hskColor } from '@/lib/hsk/labels'
+import type { WordSide } from '@/lib/topics/side'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
-import { FilledBadge, FrequencyBadge, HskBadge, TypeBadge, VulgarBadge } from '../word-badges'
+import { BackPill } from '@/ui/sheets/panels/BackPill'
+import { FilledBadge, FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarBadge } from '../word-badges'
+import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
 import { DetailsButton } from './DetailsButton'
 
-type Props = {
+export type CardActions = {
+  /** Files the word in decks. */
+  onDeck: (word: SearchResult) => void
+  onWord: (word: SearchResult, side?: WordSide) => void
+  onDetails: (word: SearchResult, side?: WordSide) => void
+}
+
+type Props = CardActions & {
   word: SearchResult
+  side?: WordSide
   contextMeaning?: string | null
-  onDetails: () => void
+  /** On the sheet's own card. */
+  onClose?: () => void
+  /** On a panel's card. */
+  back?: { label: string; onPress: () => void }
 }
 
 /** What a card tells of a word. */
-export function WordCard({ word, contextMeaning, onDetails }: Props) {
+export function WordCard({ word, side, contextMeaning, onClose, back, onDeck, onDetails }: Props) {
   const styles = useStyles()
   const { simplified, traditional, pinyin, definitions } = word
   return (
     <View>
-      <View style={styles.heading}>
+      {back && <BackPill {...back} />}
+      <CardToolbar word={word} onDeck={() => onDeck(word)} onClose={onClose} />
+      <View style={[styles.heading, !back && styles.besideToolbar]}>
         <ScaledText role="heading" numberOfLines={1} style={styles.simplified}>
           {simplified}
         </ScaledText>
@@ -36,7 +53,7 @@ export function WordCard({ word, contextMeaning, onDetails }: Props) {
       <Badges word={word} />
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.context} />}
       <ScaledText style={styles.definitions}>{definitions.join('; ')}</ScaledText>
-      <DetailsButton onPress={onDetails} />
+      <DetailsButton onPress={() => onDetails(word, side)} />
     </View>
   )
 }
@@ -46,19 +63,24 @@ function Badges({ word }: { word: SearchResult }) {
   return (
     <View style={styles.badges}>
       {word.type && <TypeBadge type={word.type} />}
-      {word.hsk === 0 ? (
-        <FilledBadge text="Extra" color={hskColor(0)} />
-      ) : (
-        word.hsk && <HskBadge level={word.hsk} />
-      )}
+      <Level word={word} />
       <FrequencyBadge word={word} />
       {word.vulgar && <VulgarBadge />}
     </View>
   )
 }
 
+/** Level 0 is for words that the exams use and the syllabus doesn't list. */
+function Level({ word: { id, hsk } }: { word: SearchResult }) {
+  if (hsk === undefined) return null
+  if (hsk === 0) return <FilledBadge text="Extra" color={hskColor(0)} />
+  const second = hskSecondLevel(id)
+  return second ? <HskPairBadge pair={[hsk, second.level]} size="popup" /> : <HskBadge level={hsk} />
+}
+
 const useStyles = makeStyles((palette) => ({
-  heading: { flexDirection: 'row', alignItems: 'baseline', gap: 10, paddingRight: 44 },
+  heading: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
+  besideToolbar: { paddingRight: 124 },
   simplified: { flexShrink: 1, fontSize: 32, fontWeight: '700', color: palette.text },
   traditional: { flexShrink: 1, fontSize: 22, color: palette.textMuted },
   pinyin: { fontSize: 18, lineHeight: 26, color: palette.accentText },
