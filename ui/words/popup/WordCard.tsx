@@ -1,8 +1,10 @@
+import { useMemo } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { hskSecondLevel } from '@/lib/hsk/data'
 import { hskColor } from '@/lib/hsk/labels'
+import { libraryOf } from '@/lib/topics/entry-libraries'
 import type { WordSide } from '@/lib/topics/side'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
@@ -11,6 +13,7 @@ import { FilledBadge, FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarB
 import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
 import { DetailsButton } from './DetailsButton'
+import { TopicText } from './TopicText'
 
 export type CardActions = {
   /** Files the word in decks. */
@@ -30,13 +33,15 @@ type Props = CardActions & {
 }
 
 /** What a card tells of a word. */
-export function WordCard({ word, side, contextMeaning, onClose, back, onDeck, onDetails }: Props) {
+export function WordCard({ word, side, contextMeaning, onClose, back, ...on }: Props) {
   const styles = useStyles()
+  const library = useMemo(() => libraryOf(word), [word])
+  const shownSide = library.food ? (side ?? 'animal') : undefined
   const { simplified, traditional, pinyin, definitions } = word
   return (
     <View>
       {back && <BackPill {...back} />}
-      <CardToolbar word={word} onDeck={() => onDeck(word)} onClose={onClose} />
+      <CardToolbar word={word} onDeck={() => on.onDeck(word)} onClose={onClose} />
       <View style={[styles.heading, !back && styles.besideToolbar]}>
         <ScaledText role="heading" numberOfLines={1} style={styles.simplified}>
           {simplified}
@@ -53,7 +58,8 @@ export function WordCard({ word, side, contextMeaning, onClose, back, onDeck, on
       <Badges word={word} />
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.context} />}
       <ScaledText style={styles.definitions}>{definitions.join('; ')}</ScaledText>
-      <DetailsButton onPress={() => onDetails(word, side)} />
+      {library.isOwn && <TopicText library={library} side={shownSide} onWord={on.onWord} />}
+      <DetailsButton onPress={() => on.onDetails(word, shownSide)} />
     </View>
   )
 }
