@@ -6,6 +6,7 @@ import type { Reading } from './merge'
 import { markTone, splitSyllables } from './pinyin'
 import { classifiersOf } from './references'
 import type { CedictRow } from './sources/cedict'
+import { readLines } from './sources/files'
 import type { SyllabusWord } from './sources/syllabus'
 import type { LineCheck } from './unwritten'
 import { SYLLABUS_TYPES } from './word-types'
@@ -66,6 +67,7 @@ export function checkSyllabusLines(lines: Reading[], taught: TaughtReading[], ro
   const readingsOf = groupBy(taught, ({ word }) => word)
   const rowsOf = groupBy(rows, ({ simplified }) => simplified)
   const measureWords = knownMeasureWords(taught, rows)
+  const addedTypes = readAddedTypes()
   const written = new Set<TaughtReading>()
   const faults: string[] = []
 
@@ -81,7 +83,7 @@ export function checkSyllabusLines(lines: Reading[], taught: TaughtReading[], ro
     const forms = new Set(rowsOf.get(simplified)?.map((row) => row.traditional))
     if (forms.size > 0 && !forms.has(traditional))
       report(`the traditional form is ${[...forms].join(' or ')}`)
-    const typeFault = reading && faultOfType(type, reading)
+    const typeFault = reading && faultOfType(type, reading, addedTypes.get(simplified))
     if (typeFault) report(typeFault)
     if (measureWord && !type?.includes('noun')) report('only a noun has a measure word')
     if (measureWord && !measureWords.has(measureWord)) report(`${measureWord} is no measure word`)
@@ -101,8 +103,21 @@ const hasReading = (rows: CedictRow[] = [], { syllables }: Reading) =>
     (row) => row.syllables.map(markTone).join(' ').toLowerCase() === syllables.join(' ').toLowerCase(),
   )
 
+/** Types that a word has and the syllabus doesn't name. */
+const readAddedTypes = () =>
+  new Map(
+    readLines('hsk/added-types.txt').map((line): [string, string[]] => {
+      const [word, types] = line.split(' | ')
+      return [word!, types!.split('/')]
+    }),
+  )
+
 /** A line has one or two of the types that the syllabus gives the word, and "measure word" whenever it is one. */
-function faultOfType(type: string | undefined, { listings }: TaughtReading): string | undefined {
+function faultOfType(
+  type: string | undefined,
+  { listings }: TaughtReading,
+  added: string[] = [],
+): string | undefined {
   if (!type) return 'no [type]'
   const types = type.split('/')
   const unknown = types.find((each) => !LINE_TYPES.has(each))
@@ -116,7 +131,7 @@ function faultOfType(type: string | undefined, { listings }: TaughtReading): str
   const named = types.map((each) => (each === 'proper noun' ? 'noun' : each))
   const others = named.filter((each) => each !== 'measure word')
   const fits =
-    named.every((each) => [...main, ...later].includes(each)) &&
+    named.every((each) => [...main, ...later, ...added].includes(each)) &&
     named.includes('measure word') === main.includes('measure word') &&
     others.length <= 2
   return fits ? undefined : `the syllabus has the type ${[...new Set(main)].join('/')}`
