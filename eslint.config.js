@@ -21,7 +21,7 @@ module.exports = defineConfig([
       'react-hooks/exhaustive-deps': 'error',
       '@typescript-eslint/no-require-imports': [
         'error',
-        { allow: ['\\.(bin|wasm|png|json|ttf|mp3|TXT)$', '^expo-(audio|speech)$'] },
+        { allow: ['\\.(bin|wasm|png|webp|json|ttf|mp3|TXT)$', '^expo-(audio|speech)$'] },
       ],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
     },

@@ -18,3 +18,10 @@ export const SUPPORT_EMAIL = process.env.EXPO_PUBLIC_SUPPORT_EMAIL ?? ''
 /** Without these two there is no Google sign-in. */
 export const GOOGLE_WEB_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_WEB_CLIENT_ID ?? ''
 export const GOOGLE_IOS_CLIENT_ID = process.env.EXPO_PUBLIC_GOOGLE_IOS_CLIENT_ID ?? ''
+
+/** Pages of the makers. What leads to one that isn't set isn't shown. */
+export const WEBSITE = origin(process.env.EXPO_PUBLIC_WEBSITE)
+export const DISCORD_URL = process.env.EXPO_PUBLIC_DISCORD_URL ?? ''
+export const TERMS_URL = process.env.EXPO_PUBLIC_TERMS_URL ?? ''
+export const PRIVACY_URL = process.env.EXPO_PUBLIC_PRIVACY_URL ?? ''
+export const ASSISTANTS_URL = process.env.EXPO_PUBLIC_ASSISTANTS_URL ?? ''

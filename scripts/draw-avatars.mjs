@@ -1,4 +1,5 @@
 // Draws the symbols of content/avatars.svg as the pictures of assets/avatars/, sharp at 76 points on any phone
+import { Buffer } from 'node:buffer'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
 
@@ -15,7 +16,6 @@ for (const [, key] of art.matchAll(/<symbol id="(\w+)"/g)) {
 }
 await browser.close()
 
-/* global Image, document */
 /** Runs in the browser. */
 async function drawWebp({ svg, size }) {
   const picture = new Image()

@@ -26,11 +26,20 @@ export function buildAssets() {
   run('npx', ['tsx', 'scripts/build-assets.ts'])
 }
 
-/** Lets the app that is built next ask the server in `tests/server/`, which goes by these names. */
-export function pointAtStandIn(origin = 'http://api.kavlo.test', relay = 'http://relay.kavlo.test') {
+/** Lets the app that is built next ask the server in `tests/server/`. */
+export function pointAtStandIn(origin, relay = '') {
   process.env.EXPO_PUBLIC_API_URL = origin
   process.env.EXPO_PUBLIC_RELAY_URL = relay
   process.env.EXPO_PUBLIC_CDN_URL = `${origin}/cdn`
+}
+
+/** The settings of a build for browser tests, which find every name in kavlo.test on their own machine. */
+export function setTestSettings() {
+  pointAtStandIn('http://api.kavlo.test', 'http://relay.kavlo.test')
+  process.env.EXPO_PUBLIC_WEBSITE = 'http://kavlo.test'
+  process.env.EXPO_PUBLIC_TERMS_URL = 'http://kavlo.test/terms'
+  process.env.EXPO_PUBLIC_PRIVACY_URL = 'http://kavlo.test/privacy'
+  process.env.EXPO_PUBLIC_SUPPORT_EMAIL = 'help@kavlo.test'
 }
 
 /** The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own. */

@@ -1,11 +1,11 @@
 // Everything that must hold, from types to the phone bundles. Ends with one line that counts it all.
 import { spawnSync } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { buildAssets, findChromium, installPackages, installVoice, pointAtStandIn, run } from './setup.mjs'
+import { buildAssets, findChromium, installPackages, installVoice, run, setTestSettings } from './setup.mjs'
 
 installPackages()
 buildAssets()
-pointAtStandIn()
+setTestSettings()
 process.env.CHROMIUM = findChromium()
 installVoice()
 process.env.EXPO_OFFLINE = '1'

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTheme } from '@/lib/theme/theme'
-import { Icon } from './Icon'
+import { Icon, type IconName } from './Icon'
 import { focusedContent } from './layout'
 import { makeStyles } from './make-styles'
 
@@ -14,21 +14,28 @@ type Props = {
   /** The way back of a page that is no screen of its own. */
   onBack?: () => void
   onBackLongPress?: () => void
+  /** Stands in the place of the way back, where there is none to offer. */
+  icon?: IconName
   children?: ReactNode
 }
 
 /** The bar at the top of a page: the way back where there is one, the title, and what belongs at its right. */
-export function PageHeader({ title, subtitle, onBack, onBackLongPress, children }: Props) {
+export function PageHeader({ title, subtitle, onBack, onBackLongPress, icon, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   const route = useRoute()
-  const isFirst = useNavigation().getState()?.routes[0]?.key === route.key && !onBack
+  const isFirst = useNavigation().getState()?.routes[0]?.key === route.key && !onBack && !icon
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>
       <View style={styles.row}>
-        {!isFirst && (
+        {icon && (
+          <View style={styles.back}>
+            <Icon name={icon} size={20} color={palette.textMuted} />
+          </View>
+        )}
+        {!isFirst && !icon && (
           <Pressable
             onPress={onBack ?? (() => router.back())}
             onLongPress={onBackLongPress}

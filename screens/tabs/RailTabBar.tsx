@@ -7,6 +7,7 @@ import { useAuth } from '@/lib/server/auth'
 import { resetSettingsStackTo, showTab, useTabsNavigation } from '@/lib/navigation/cross-tab'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
+import { KavloAvatar } from '@/ui/KavloAvatar'
 import { RAIL_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -60,7 +61,7 @@ export function RailTabBar({ state, descriptors, navigation }: BottomTabBarProps
 function AccountItem() {
   const palette = useTheme()
   const tabs = useTabsNavigation()
-  const { isLoggedIn } = useAuth()
+  const { user, isLoggedIn } = useAuth()
   const title = isLoggedIn ? 'Account' : 'Sign in'
 
   const open = () => {
@@ -70,7 +71,11 @@ function AccountItem() {
   }
   return (
     <RailItem title={title} label={title} color={palette.textMuted} onPress={open}>
-      <Icon name="person-circle-outline" size={26} color={palette.textMuted} />
+      {user ? (
+        <KavloAvatar user={user} size={34} />
+      ) : (
+        <Icon name="person-circle-outline" size={26} color={palette.textMuted} />
+      )}
     </RailItem>
   )
 }

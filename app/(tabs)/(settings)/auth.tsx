@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function AuthScreen() {
-  return <ComingScreen title="Log In" />
-}
+export { AuthScreen as default } from '@/screens/account/AuthScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function ChangeEmailScreen() {
-  return <ComingScreen title="Change Email" />
-}
+export { ChangeEmailScreen as default } from '@/screens/account/ChangeEmailScreen'

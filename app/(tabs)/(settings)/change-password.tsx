@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function ChangePasswordScreen() {
-  return <ComingScreen title="Change Password" />
-}
+export { ChangePasswordScreen as default } from '@/screens/account/ChangePasswordScreen'

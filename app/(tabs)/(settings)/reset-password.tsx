@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function ResetPasswordScreen() {
-  return <ComingScreen title="Reset Password" />
-}
+export { ResetPasswordScreen as default } from '@/screens/account/ResetPasswordScreen'

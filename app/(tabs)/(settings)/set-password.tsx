@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function SetPasswordScreen() {
-  return <ComingScreen title="Set Password" />
-}
+export { SetPasswordScreen as default } from '@/screens/account/SetPasswordScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function VerifyScreen() {
-  return <ComingScreen title="Verify Email" />
-}
+export { VerifyScreen as default } from '@/screens/account/VerifyScreen'

@@ -1,9 +1,9 @@
-import { isPassword, setPassword, toUser, type Account, type Provider } from '../accounts'
+import { isPassword, newCode, setPassword, toUser, type Account, type Provider } from '../accounts'
 import { refuse, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
 
 /** Registration, signing in and out, and the tokens of a session. */
-export const signInRoutes: RouteModule = ({ accounts }) => {
+export const signInRoutes: RouteModule = ({ accounts, mail }) => {
   const signIn = (account: Account, call: Call, more = {}) => {
     const { accessToken, refreshToken } = accounts.begin(account, call)
     return { accessToken, refreshToken, user: toUser(account), ...more }
@@ -26,6 +26,7 @@ export const signInRoutes: RouteModule = ({ accounts }) => {
       if (accounts.byEmail(email)) refuse(409, 'An account with this email already exists')
       const account = accounts.create(String(email), {})
       setPassword(account, password)
+      mail(account.email, `Welcome to kavlo! Your code to verify your email is ${newCode(account, 'verify')}`)
       return signIn(account, call)
     },
     'POST /api/auth/login': (call) => {

@@ -1,0 +1,104 @@
+import { router } from 'expo-router'
+import { useState } from 'react'
+import { ActivityIndicator, Pressable, Text } from 'react-native'
+import { askAccount } from '@/lib/server/account'
+import { refreshUser } from '@/lib/server/auth'
+import { useTheme } from '@/lib/theme/theme'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { PrimaryButton } from '@/ui/PrimaryButton'
+import { ScrollPage } from '@/ui/ScrollPage'
+import { CodeField, isWholeCode } from './FormField'
+import { FormError, FormIntro } from './FormParts'
+import { useAttempt } from './use-attempt'
+import { useSignedIn } from './use-signed-in'
+
+export function VerifyScreen() {
+  const styles = useStyles()
+  const user = useSignedIn()
+  const [code, setCode] = useState('')
+  const [sent, setSent] = useState(false)
+  const verifying = useAttempt()
+  const sending = useAttempt()
+
+  const verify = () => {
+    sending.clearError()
+    return verifying.attempt(async () => {
+      const body = { code }
+      await askAccount('/api/auth/verify', { body, refusal: 'Verification failed', strange: 'Network error' })
+      setCode('')
+      await refreshUser()
+      router.back()
+    })
+  }
+  const resend = () => {
+    verifying.clearError()
+    setSent(false)
+    return sending.attempt(async () => {
+      const { alreadyVerified } = await askAccount<{ alreadyVerified: boolean }>('/api/auth/verify/send', {
+        refusal: 'Failed to send code',
+        strange: 'Network error',
+      })
+      if (!alreadyVerified) return setSent(true)
+      await refreshUser()
+      router.back()
+    })
+  }
+
+  return (
+    <ScrollPage title="Verify Email">
+      <FormIntro emoji="📧" title="Check your email">
+        Enter the 6-digit code we sent to {user?.email}. Check your inbox and spam folder.
+      </FormIntro>
+      <CodeField value={code} onChange={setCode} />
+      <FormError message={verifying.error || sending.error} />
+      <PrimaryButton title="Verify" onPress={verify} loading={verifying.busy} disabled={!isWholeCode(code)} />
+      <ResendButton sending={sending.busy} sent={sent} onPress={resend} />
+      <Pressable role="button" hitSlop={12} onPress={() => router.back()} style={styles.skip}>
+        <Text style={styles.skipText}>Skip for now</Text>
+      </Pressable>
+    </ScrollPage>
+  )
+}
+
+type ResendButtonProps = { sending: boolean; sent: boolean; onPress: () => void }
+
+function ResendButton({ sending, sent, onPress }: ResendButtonProps) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const color = sent ? palette.successLight : palette.accentText
+  return (
+    <Pressable
+      role="button"
+      aria-busy={sending}
+      disabled={sending}
+      onPress={onPress}
+      style={({ pressed }) => [styles.resend, { borderColor: color }, pressed && styles.pressed]}
+    >
+      {sending ? (
+        <ActivityIndicator size="small" color={color} />
+      ) : (
+        <Icon name={sent ? 'checkmark' : 'refresh'} size={16} color={color} />
+      )}
+      <Text style={[styles.resendText, { color }]}>
+        {sending ? 'Sending...' : sent ? 'Code sent! Check your email' : 'Resend code'}
+      </Text>
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  resend: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    minHeight: 46,
+    borderRadius: 10,
+    borderWidth: 1,
+  },
+  resendText: { fontSize: 14, fontWeight: '600' },
+  pressed: { opacity: 0.7 },
+  skip: { alignSelf: 'center', paddingVertical: 4 },
+  skipText: { fontSize: 14, color: palette.textMuted },
+}))

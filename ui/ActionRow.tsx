@@ -1,0 +1,88 @@
+import type { ReactNode } from 'react'
+import { Pressable, Text } from 'react-native'
+import { useTheme } from '@/lib/theme/theme'
+import { Icon, type IconName } from './Icon'
+import { makeStyles } from './make-styles'
+
+type Props = {
+  label: string
+  icon: IconName | ReactNode
+  onPress: () => void
+  /** A word or two before the right end. */
+  note?: ReactNode
+  /** What stands at the right end; an arrow unless something else is given. */
+  right?: ReactNode
+  /** Opens a page outside the app. */
+  isLink?: boolean
+  /** Its page is shown beside the menu. */
+  selected?: boolean
+  danger?: boolean
+  disabled?: boolean
+}
+
+/** A card that leads somewhere or does something. */
+export function ActionRow(props: Props) {
+  const {
+    label,
+    icon,
+    onPress,
+    note,
+    right,
+    isLink,
+    selected = false,
+    danger = false,
+    disabled = false,
+  } = props
+  const palette = useTheme()
+  const styles = useStyles()
+  const iconColor = danger ? palette.danger : palette.accent
+  return (
+    <Pressable
+      role={isLink ? 'link' : 'button'}
+      aria-label={label}
+      aria-disabled={disabled}
+      // a browser has no selected buttons
+      {...{ 'aria-current': selected ? 'page' : undefined }}
+      disabled={disabled}
+      onPress={onPress}
+      style={({ pressed }) => [
+        styles.row,
+        selected && styles.selected,
+        disabled && styles.disabled,
+        pressed && styles.pressed,
+      ]}
+    >
+      {typeof icon === 'string' ? <Icon name={icon as IconName} size={20} color={iconColor} /> : icon}
+      <Text style={[styles.label, danger && styles.danger]}>{label}</Text>
+      {note != null && <Text style={styles.note}>{note}</Text>}
+      {right ?? (
+        <Icon
+          name={isLink ? 'open-outline' : 'chevron-forward'}
+          size={isLink ? 16 : 18}
+          color={palette.textFaint}
+        />
+      )}
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    minHeight: 50,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    borderWidth: 1,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  selected: { borderColor: palette.tint('accent', 0.55) },
+  disabled: { opacity: 0.45 },
+  pressed: { opacity: 0.7 },
+  label: { flex: 1, fontSize: 15, fontWeight: '500', color: palette.text },
+  note: { fontSize: 13, color: palette.textMuted },
+  danger: { color: palette.danger },
+}))
