@@ -1,9 +1,11 @@
 import { defineConfig } from '@playwright/test'
+import { existsSync } from 'node:fs'
 
 const port = Number(process.env.PORT ?? 4173)
 
 export default defineConfig({
   testDir: 'tests/e2e',
+  globalSetup: './tests/e2e/seeded-profile.ts',
   timeout: 120_000,
   workers: 2,
   forbidOnly: !!process.env.CI,
@@ -13,7 +15,8 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     launchOptions: {
-      executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+      executablePath:
+        process.env.CHROMIUM ?? ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'].find(existsSync),
       // the names by which the build for tests knows the server
       args: [`--host-resolver-rules=MAP *.kavlo.test 127.0.0.1:${port}`],
     },

@@ -42,13 +42,17 @@ export function setTestSettings() {
   process.env.EXPO_PUBLIC_SUPPORT_EMAIL = 'help@kavlo.test'
 }
 
-/** The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own. */
+/**
+ * The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own. The
+ * one without windows starts a third faster.
+ */
 export function findChromium() {
+  const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']
   const installed = () =>
-    [process.env.CHROMIUM, '/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome'].find(
+    [process.env.CHROMIUM, ...names.map((name) => `/usr/bin/${name}`)].find(
       (path) => path && existsSync(path),
     )
-  if (!installed()) installDebianPackages('chromium')
+  if (!installed()) installDebianPackages('chromium-headless-shell')
   if (!hasChineseFont()) installDebianPackages('fonts-noto-cjk')
   if (installed()) return installed()
   run('npx', ['playwright', 'install', 'chromium'])

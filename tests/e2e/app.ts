@@ -1,20 +1,25 @@
 import { test as base, type BrowserContext, type Page } from '@playwright/test'
+import { rm } from 'node:fs/promises'
+import { openApp } from './open-app'
+import { copySeededProfile } from './seeded-profile'
 
 /**
- * The browser of a worker keeps its profile from test to test, so that the dictionary is built once. Tests
+ * The browser of a worker keeps its profile from test to test, so that the app stays as it was left. Tests
  * that need a new user open a context of their own.
  */
 export const test = base.extend<object, { profile: BrowserContext }>({
   profile: [
     async ({ playwright }, use) => {
       const { launchOptions, baseURL, viewport } = test.info().project.use
-      const profile = await playwright.chromium.launchPersistentContext('', {
+      const folder = await copySeededProfile(baseURL!)
+      const profile = await playwright.chromium.launchPersistentContext(folder, {
         ...launchOptions,
         baseURL,
         viewport,
       })
       await use(profile)
       await profile.close()
+      await rm(folder, { recursive: true, force: true })
     },
     { scope: 'worker', timeout: 120_000 },
   ],
@@ -32,20 +37,11 @@ export const test = base.extend<object, { profile: BrowserContext }>({
 
 export { expect } from '@playwright/test'
 
-/** Opens the app and waits until it can be used, through the set-up screen if there is one. */
-export async function openApp(page: Page, path = '/'): Promise<void> {
-  await page.goto(path)
-  await waitForApp(page)
-}
+export { openApp, waitForApp } from './open-app'
 
 /** The app opens where the test before left it; a press on the tab that is shown goes back to an empty search. */
 async function resetDictionary(page: Page): Promise<void> {
   const tab = page.getByRole('tab', { name: 'Dictionary' })
   await tab.click()
   await tab.click()
-}
-
-export async function waitForApp(page: Page): Promise<void> {
-  const tab = page.getByText('Flashcards', { exact: true }).filter({ visible: true })
-  await tab.first().waitFor({ timeout: 90_000 })
 }
