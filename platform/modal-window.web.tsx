@@ -1,11 +1,28 @@
-import { useEffect, useEffectEvent } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
 import { Modal } from 'react-native'
 import { onBackButton } from './back-button'
 import type { ModalWindowProps } from './modal-window'
 
+let windows = 0
+/** Had the focus before the first of the windows that are open. */
+let opener: HTMLElement | null = null
+
+/** Modal itself gives the focus back to a window that has gone when another one had taken its place. */
+function useFocusReturn(): void {
+  useLayoutEffect(() => {
+    const focused = document.activeElement as HTMLElement
+    if (windows++ === 0 && focused !== document.body) opener = focused
+    return () => {
+      windows--
+      setTimeout(() => windows === 0 && document.activeElement === document.body && opener?.focus())
+    }
+  }, [])
+}
+
 /** Keeps the focus inside and gives it back. Escape comes from the back button: Modal's own ignores typing aids. */
 export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
   const back = useEffectEvent(onBack)
+  useFocusReturn()
   useEffect(
     () =>
       onBackButton(() => {
