@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest'
-import { formatRelativeTime } from './relative-time'
+import { formatRelativeTime, timeAgo } from './relative-time'
 
 test.each([
   ['2026-03-30T12:00:30', 'Just now', 'Just now'],
@@ -14,4 +14,16 @@ test.each([
   vi.useFakeTimers({ now: new Date('2026-03-30T12:00') })
   const then = new Date(time).getTime()
   expect([formatRelativeTime(then), formatRelativeTime(then, true)]).toEqual([short, long])
+})
+
+test.each([
+  ['2026-03-30T12:01', 'just now'],
+  ['2026-03-30T11:59', '1m ago'],
+  ['2026-03-30T11:00', '1h ago'],
+  ['2026-03-29T12:00', '1d ago'],
+  ['2026-03-01T23:00', '29d ago'],
+  ['2026-02-28T12:00', 'Feb 28, 2026'],
+  ['not a time', ''],
+])('%s is %s on 30 March at noon, within a sentence', (time, text) => {
+  expect(timeAgo(Date.parse(time), Date.parse('2026-03-30T12:00'))).toBe(text)
 })

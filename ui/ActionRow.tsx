@@ -10,7 +10,7 @@ type Props = {
   onPress: () => void
   /** A word or two before the right end. */
   note?: ReactNode
-  /** What stands at the right end; an arrow unless something else is given. */
+  /** What stands at the right end, if not an arrow. */
   right?: ReactNode
   /** Opens a page outside the app. */
   isLink?: boolean
@@ -55,12 +55,14 @@ export function ActionRow(props: Props) {
       {typeof icon === 'string' ? <Icon name={icon as IconName} size={20} color={iconColor} /> : icon}
       <Text style={[styles.label, danger && styles.danger]}>{label}</Text>
       {note != null && <Text style={styles.note}>{note}</Text>}
-      {right ?? (
+      {right === undefined ? (
         <Icon
           name={isLink ? 'open-outline' : 'chevron-forward'}
           size={isLink ? 16 : 18}
           color={palette.textFaint}
         />
+      ) : (
+        right
       )}
     </Pressable>
   )

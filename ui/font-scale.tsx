@@ -1,27 +1,24 @@
-import { createContext, use, useMemo, useState, type ReactNode } from 'react'
+import { createContext, use, useMemo, type ReactNode } from 'react'
 import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
-import { getSetting, setSetting } from '@/lib/database/connection'
-import { devWarn } from '@/lib/dev-log'
+import { useSetting, writeSetting } from '@/lib/database/settings'
 import { initialTextScale, scaledSize } from '@/lib/theme/text-scale'
 
 export type FontScale = { scale: number; setScale: (value: number) => void; s: (size: number) => number }
 
+const SETTING = 'font_scale'
 const unscaled: FontScale = { scale: 1, setScale: () => {}, s: (size) => size }
 const FontScaleContext = createContext(unscaled)
 
 export function FontScaleProvider({ children }: { children: ReactNode }) {
-  const [scale, setScale] = useState(() => initialTextScale(storedScale(), PixelRatio.getFontScale()))
-  const fontScale = useMemo<FontScale>(
-    () => ({
+  const [stored] = useSetting(SETTING, '')
+  const fontScale = useMemo<FontScale>(() => {
+    const scale = initialTextScale(stored, PixelRatio.getFontScale())
+    return {
       scale,
-      setScale(value) {
-        setScale(value)
-        setSetting('font_scale', String(value))
-      },
+      setScale: (value) => writeSetting(SETTING, String(value)),
       s: (size) => scaledSize(size, scale),
-    }),
-    [scale],
-  )
+    }
+  }, [stored])
   return <FontScaleContext value={fontScale}>{children}</FontScaleContext>
 }
 
@@ -40,14 +37,5 @@ export function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): Tex
     ...style,
     fontSize: s(style.fontSize),
     ...(style.lineHeight ? { lineHeight: s(style.lineHeight) } : undefined),
-  }
-}
-
-function storedScale(): string | null {
-  try {
-    return getSetting('font_scale')
-  } catch (error) {
-    devWarn(`font-scale: failed to load font_scale setting: ${error}`)
-    return null
   }
 }

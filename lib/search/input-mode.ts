@@ -1,5 +1,6 @@
-import { useState } from 'react'
+import { useEffect, useState } from 'react'
 import { getSetting, setSetting } from '@/lib/database/connection'
+import { on } from '@/lib/events'
 
 /** The ways to fill the search box, in the order in which the switch turns through them. */
 export const INPUT_MODES = ['keyboard', 'draw', 'camera'] as const
@@ -30,6 +31,7 @@ export const modeAfter = (mode: SearchInputMode, modes: SearchInputMode[]): Sear
 export function useSearchInputMode() {
   const [modes] = useState(searchInputModes)
   const [mode, setMode] = useState(() => storedInputMode(modes))
+  useEffect(() => on('data-cleared', () => setMode(storedInputMode(modes))), [modes])
 
   /** Turns to the following mode, which is also the one that the next start begins with. */
   function next(): SearchInputMode {

@@ -21,7 +21,13 @@ import {
 const SINCE = 'first_run_since'
 const FORCED = 'first_run_forced'
 
-const CHANGES: AppEvent[] = ['history-changed', 'srs-changed', 'decks-changed', 'translate-history-changed']
+const CHANGES: AppEvent[] = [
+  'history-changed',
+  'srs-changed',
+  'decks-changed',
+  'translate-history-changed',
+  'data-cleared',
+]
 const SETTLE_MS = 50
 
 /** Everything that somebody leaves behind who uses the app. */

@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { useEffect, useRef, useState, type ReactNode } from 'react'
+import { useRef, useState, type ReactNode } from 'react'
 import { Image, Pressable, Text, View, type TextInput } from 'react-native'
 import { PRIVACY_URL, TERMS_URL } from '@/lib/build-settings'
 import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
@@ -7,7 +7,7 @@ import { pushOnce } from '@/lib/navigation/push-once'
 import { appleSignIn, googleSignIn, login, register } from '@/lib/server/auth'
 import { isValidEmail } from '@/lib/server/email'
 import { useNetwork } from '@/lib/server/network'
-import { hasAppleSignIn, isCancelled } from '@/lib/server/providers'
+import { isCancelled } from '@/lib/server/providers'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -19,6 +19,7 @@ import { EmailField } from './FormField'
 import { FormError } from './FormParts'
 import { GoogleLogo } from './GoogleLogo'
 import { PasswordField } from './PasswordField'
+import { useHasAppleSignIn } from './use-apple-sign-in'
 import { demand, useAttempt } from './use-attempt'
 
 const BENEFITS: { icon: IconName; text: string }[] = [
@@ -160,12 +161,6 @@ export function AuthScreen() {
       </View>
     </ScrollPage>
   )
-}
-
-function useHasAppleSignIn(): boolean {
-  const [has, setHas] = useState(false)
-  useEffect(() => void hasAppleSignIn().then(setHas), [])
-  return has
 }
 
 type ProviderButtonProps = { name: string; logo: ReactNode; disabled: boolean; onPress: () => void }

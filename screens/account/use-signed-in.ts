@@ -2,14 +2,17 @@ import { router, useFocusEffect } from 'expo-router'
 import { useCallback } from 'react'
 import { useAuth } from '@/lib/server/auth'
 
-/** For pages about the account: whoever is signed in. Without anybody, the page goes back as soon as it is seen. */
-export function useSignedIn({ staysOpen = false } = {}) {
+/**
+ * For pages about the account: whoever is signed in. Without anybody, the page goes back as soon as it is seen, unless
+ * it has something to finish.
+ */
+export function useSignedIn(isBusy?: () => boolean) {
   const { user } = useAuth()
-  const leaves = !user && !staysOpen
+  const isSignedOut = !user
   useFocusEffect(
     useCallback(() => {
-      if (leaves && router.canGoBack()) router.back()
-    }, [leaves]),
+      if (isSignedOut && !isBusy?.() && router.canGoBack()) router.back()
+    }, [isSignedOut, isBusy]),
   )
   return user
 }

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function AccountScreen() {
-  return <ComingScreen title="Account" />
-}
+export { AccountScreen as default } from '@/screens/account/AccountScreen'

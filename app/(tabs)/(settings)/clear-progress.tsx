@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function ClearProgressScreen() {
-  return <ComingScreen title="Clear Progress" />
-}
+export { ClearProgressScreen as default } from '@/screens/account/ClearProgressScreen'

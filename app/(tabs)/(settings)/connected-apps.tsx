@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function ConnectedAppsScreen() {
-  return <ComingScreen title="Connected apps" />
-}
+export { ConnectedAppsScreen as default } from '@/screens/account/ConnectedAppsScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function DeleteAccountScreen() {
-  return <ComingScreen title="Delete Account" />
-}
+export { DeleteAccountScreen as default } from '@/screens/account/DeleteAccountScreen'

@@ -1,5 +1,7 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useLocalSearchParams } from 'expo-router'
+import { LinkedAccountScreen } from '@/screens/account/LinkedAccountScreen'
 
-export default function LinkedAccountScreen() {
-  return <ComingScreen title="Linked account" />
+export default function LinkedAccountRoute() {
+  const { provider } = useLocalSearchParams()
+  return <LinkedAccountScreen provider={provider === 'google' ? 'google' : 'apple'} />
 }

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function SessionsScreen() {
-  return <ComingScreen title="Active Sessions" />
-}
+export { SessionsScreen as default } from '@/screens/account/SessionsScreen'

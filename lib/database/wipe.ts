@@ -1,0 +1,50 @@
+import { devWarn } from '@/lib/dev-log'
+import { emit } from '@/lib/events'
+import { getDb } from './connection'
+import type { TableName } from './schema'
+import { transaction } from './transaction'
+
+const PROGRESS: TableName[] = [
+  'decks',
+  'deck_words',
+  'deck_manifests',
+  'word_history',
+  'translate_history',
+  'word_stats',
+  'deck_sessions',
+  'active_flashcard_sessions',
+  'word_srs',
+  'review_days',
+  'learn_days',
+]
+
+/** Without these the next sync is a first one: it asks for everything and offers everything. */
+const SYNC_MARKS = ['last_synced_at', 'last_local_sync_at']
+
+/**
+ * Removes what the user has done with the app, and their settings too if asked to, and tells everybody who keeps some
+ * of it in memory. All or nothing: false when all of it is still there.
+ */
+export function wipeUserData({ withSettings }: { withSettings: boolean }): boolean {
+  const tables = withSettings ? [...PROGRESS, 'settings'] : PROGRESS
+  const wipe = () => {
+    const db = getDb()
+    transaction(db, () => {
+      for (const table of tables) db.run(`DELETE FROM ${table}`)
+      for (const key of SYNC_MARKS) db.run('DELETE FROM meta WHERE key = ?', [key])
+    })
+    return true
+  }
+  const done = attempt(wipe) || attempt(wipe)
+  if (done) emit('data-cleared')
+  return done
+}
+
+function attempt(wipe: () => boolean): boolean {
+  try {
+    return wipe()
+  } catch (error) {
+    devWarn('removing the user’s data failed', error)
+    return false
+  }
+}

@@ -1,0 +1,299 @@
+import type { ComponentProps } from 'react'
+import { useState } from 'react'
+import { ActivityIndicator, Pressable, Text, View } from 'react-native'
+import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
+import { devError, errorMessage } from '@/lib/dev-log'
+import { pushOnce } from '@/lib/navigation/push-once'
+import { askAccount } from '@/lib/server/account'
+import { logout, refreshUser, type AuthUser } from '@/lib/server/auth'
+import { useNetwork } from '@/lib/server/network'
+import { useTheme } from '@/lib/theme/theme'
+import { ActionRow } from '@/ui/ActionRow'
+import { resolveAvatar, type AvatarKey } from '@/ui/avatars'
+import { Icon } from '@/ui/Icon'
+import { KavloAvatar } from '@/ui/KavloAvatar'
+import { makeStyles } from '@/ui/make-styles'
+import { NetworkBanner } from '@/ui/NetworkBanner'
+import { ScrollPage } from '@/ui/ScrollPage'
+import { SectionTitle } from '@/ui/SectionTitle'
+import { AvatarSheet } from './AvatarSheet'
+import { CONNECTED_APPS_RELEASED } from './connected-apps'
+import { useHasAppleSignIn } from './use-apple-sign-in'
+import { useSignedIn } from './use-signed-in'
+
+export function AccountScreen() {
+  const user = useSignedIn()
+  return user && <Account user={user} />
+}
+
+function Account({ user }: { user: AuthUser }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const network = useNetwork()
+  const hasApple = useHasAppleSignIn()
+  const [removing, setRemoving] = useState(false)
+  const { isOnline } = network
+
+  // after this the account has to be reached without a password, on this device
+  const wayBack = user.googleLinked ? 'Google' : user.appleLinked && hasApple ? 'Apple' : undefined
+
+  const askToLogOut = async () => {
+    const message = 'Your data stays on this device. You can log back in anytime.'
+    if (await showConfirm('Log out?', message, 'Log out')) await logout()
+  }
+  const askToRemovePassword = async () => {
+    const currentPassword = await showPrompt(
+      'Remove password',
+      `Enter your current password to confirm. You will keep signing in with ${wayBack}, and every session (including this one) will be signed out.`,
+    )
+    if (!currentPassword) return
+    setRemoving(true)
+    try {
+      const refusal = 'Failed to remove password'
+      await askAccount('/api/auth/remove-password', { body: { currentPassword }, refusal })
+      showAlert('Password removed', `You were signed out everywhere. Sign in again with ${wayBack}.`)
+      await logout()
+    } catch (error) {
+      showAlert('Error', errorMessage(error))
+    } finally {
+      setRemoving(false)
+    }
+  }
+
+  return (
+    <ScrollPage title="Account" gap={24}>
+      <View style={styles.top}>
+        <NetworkBanner network={network} />
+        {isOnline && !user.isEmailVerified && <VerifyBanner />}
+        <Profile user={user} isOnline={isOnline} />
+        <ActionRow label="Log out" icon="log-out-outline" right={null} onPress={askToLogOut} />
+      </View>
+
+      <View>
+        <SectionTitle title="Security" />
+        <View style={styles.rows}>
+          {user.hasPassword ? (
+            <>
+              <ServerRow
+                isOnline={isOnline}
+                label="Change password"
+                icon="key-outline"
+                path="/change-password"
+              />
+              <ServerRow isOnline={isOnline} label="Change email" icon="mail-outline" path="/change-email" />
+            </>
+          ) : (
+            <ServerRow isOnline={isOnline} label="Set password" icon="key-outline" path="/set-password" />
+          )}
+          <ServerRow
+            isOnline={isOnline}
+            label="Active sessions"
+            icon="phone-portrait-outline"
+            path="/sessions"
+          />
+          {CONNECTED_APPS_RELEASED && (
+            <ServerRow
+              isOnline={isOnline}
+              label="Connected apps"
+              icon="link-outline"
+              path="/connected-apps"
+            />
+          )}
+          {user.hasPassword && wayBack && (
+            <ServerRow
+              danger
+              isOnline={isOnline}
+              label="Remove password"
+              icon="lock-open-outline"
+              disabled={removing}
+              right={removing ? <ActivityIndicator size="small" color={palette.danger} /> : null}
+              onPress={askToRemovePassword}
+            />
+          )}
+        </View>
+      </View>
+
+      <View>
+        <SectionTitle title="Linked Accounts" />
+        <View style={styles.rows}>
+          <ProviderRow isOnline={isOnline} provider="google" isLinked={user.googleLinked} />
+          {user.appleLinked && <ProviderRow isOnline={isOnline} provider="apple" isLinked />}
+        </View>
+      </View>
+
+      <View>
+        <SectionTitle title="Data" />
+        <View style={styles.rows}>
+          <ServerRow
+            isOnline={isOnline}
+            label="Clear history & progress"
+            icon="refresh-outline"
+            path="/clear-progress"
+          />
+          <ServerRow
+            danger
+            isOnline={isOnline}
+            label="Delete account"
+            icon="trash-outline"
+            path="/delete-account"
+          />
+        </View>
+      </View>
+    </ScrollPage>
+  )
+}
+
+type ServerRowProps = Omit<ComponentProps<typeof ActionRow>, 'onPress'> & {
+  isOnline: boolean
+  /** What a press opens, where it has nothing else to do. */
+  path?: Parameters<typeof pushOnce>[0]
+  onPress?: () => void
+}
+
+/** A row that needs the server, and says so while it can't be reached. */
+function ServerRow({ isOnline, path, onPress = () => path && pushOnce(path), ...row }: ServerRowProps) {
+  const offline = isOnline ? undefined : { disabled: true, note: 'Offline', right: null }
+  return <ActionRow {...row} {...offline} onPress={onPress} />
+}
+
+type ProviderRowProps = { isOnline: boolean; provider: 'google' | 'apple'; isLinked?: boolean }
+
+function ProviderRow({ isOnline, provider, isLinked = false }: ProviderRowProps) {
+  const palette = useTheme()
+  return (
+    <ServerRow
+      isOnline={isOnline}
+      label={provider === 'google' ? 'Google' : 'Apple'}
+      icon={
+        <Icon name={`logo-${provider}`} size={20} color={isLinked ? palette.accent : palette.textMuted} />
+      }
+      note={isLinked ? <Text style={{ color: palette.success }}>Linked</Text> : 'Not linked'}
+      path={`/linked-account?provider=${provider}`}
+    />
+  )
+}
+
+function VerifyBanner() {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      onPress={() => pushOnce('/verify')}
+      style={({ pressed }) => [styles.verify, pressed && styles.pressed]}
+    >
+      <Icon name="mail-outline" size={18} color={palette.accentText} />
+      <Text style={styles.verifyText}>Verify your email to secure your account</Text>
+      <Icon name="chevron-forward" size={18} color={palette.accentText} />
+    </Pressable>
+  )
+}
+
+function Profile({ user, isOnline }: { user: AuthUser; isOnline: boolean }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const [choosing, setChoosing] = useState(false)
+  /** Shown at once, while the server is told. */
+  const [pending, setPending] = useState<AvatarKey>()
+  const shown = { ...user, avatar: pending ?? user.avatar }
+
+  const choose = async (avatar: AvatarKey) => {
+    setChoosing(false)
+    if (avatar === resolveAvatar(user.avatar, user.id)) return
+    if (!isOnline) {
+      showAlert('Offline', 'Changing your avatar needs a connection. Please try again later.')
+      return
+    }
+    setPending(avatar)
+    try {
+      await askAccount('/api/auth/avatar', { body: { avatar }, timeoutMs: 8_000, refusal: 'refused' })
+      await refreshUser()
+    } catch (error) {
+      devError('avatar update failed', error)
+      showAlert('Could not save avatar', 'Something went wrong. Please try again.')
+    } finally {
+      setPending(undefined)
+    }
+  }
+
+  return (
+    <View style={styles.profile}>
+      <Pressable
+        role="button"
+        aria-label="Change avatar"
+        disabled={!isOnline}
+        onPress={() => setChoosing(true)}
+        style={({ pressed }) => pressed && styles.pressed}
+      >
+        <KavloAvatar user={shown} size={56} />
+        {isOnline && (
+          <View style={styles.pencil}>
+            <Icon name="pencil" size={11} color={palette.onFill} />
+          </View>
+        )}
+      </Pressable>
+      <View style={styles.who}>
+        <View style={styles.emailRow}>
+          <Text numberOfLines={1} style={styles.email}>
+            {user.email}
+          </Text>
+          {user.isEmailVerified && <Icon name="checkmark-circle" size={16} color={palette.success} />}
+        </View>
+        <Text style={styles.tier}>{user.tier === 'pro' ? 'PRO' : 'FREE'}</Text>
+      </View>
+      <AvatarSheet visible={choosing} user={shown} onChoose={choose} onClose={() => setChoosing(false)} />
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  top: { gap: 10 },
+  rows: { gap: 8 },
+  pressed: { opacity: 0.7 },
+  verify: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingVertical: 12,
+    paddingHorizontal: 14,
+    borderRadius: 12,
+    backgroundColor: palette.accentDim,
+  },
+  verifyText: { flex: 1, fontSize: 14, fontWeight: '500', color: palette.accentText },
+  profile: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 14,
+    padding: 14,
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  pencil: {
+    position: 'absolute',
+    right: -2,
+    bottom: -2,
+    width: 22,
+    height: 22,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 11,
+    borderWidth: 2,
+    borderColor: palette.card,
+    backgroundColor: palette.accent,
+  },
+  who: { flex: 1, alignItems: 'flex-start', gap: 6 },
+  emailRow: { flexDirection: 'row', alignItems: 'center', gap: 6, maxWidth: '100%' },
+  email: { flexShrink: 1, fontSize: 15, fontWeight: '600', color: palette.text },
+  tier: {
+    overflow: 'hidden',
+    paddingVertical: 2,
+    paddingHorizontal: 8,
+    borderRadius: 8,
+    fontSize: 11,
+    fontWeight: '700',
+    color: palette.accentText,
+    backgroundColor: palette.accentDim,
+  },
+}))

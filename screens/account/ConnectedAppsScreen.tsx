@@ -1,0 +1,160 @@
+import { ActivityIndicator, Text, View } from 'react-native'
+import { showConfirm } from '@/lib/alerts'
+import { ASSISTANTS_URL } from '@/lib/build-settings'
+import { AccountError, askAccount } from '@/lib/server/account'
+import { useNetwork } from '@/lib/server/network'
+import { useTheme } from '@/lib/theme/theme'
+import { ActionRow } from '@/ui/ActionRow'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { NetworkBanner } from '@/ui/NetworkBanner'
+import { openPage } from '@/ui/open-page'
+import { ScrollPage } from '@/ui/ScrollPage'
+import { activityLine, describeAccess, type ConnectedApp } from './connected-apps'
+import { Pill, ServerList } from './ServerList'
+import { useServerList } from './use-server-list'
+
+const PATH = '/api/account/connected-apps'
+
+async function loadApps(): Promise<ConnectedApp[]> {
+  const refusal = 'Could not load connected apps'
+  return (await askAccount<{ apps: ConnectedApp[] }>(PATH, { method: 'GET', refusal })).apps ?? []
+}
+
+export function ConnectedAppsScreen() {
+  const styles = useStyles()
+  const network = useNetwork()
+  const { items: apps, error, busy, reload, change, drop } = useServerList(loadApps)
+
+  const disconnect = async ({ id, name }: ConnectedApp) => {
+    const message = 'It loses access to your kavlo account straight away. Decks it made stay in your account.'
+    if (!(await showConfirm(`Disconnect ${name}?`, message, 'Disconnect', { destructive: true }))) return
+    await change(id, async () => {
+      const refusal = 'Could not disconnect the app'
+      await askAccount(`${PATH}/${encodeURIComponent(id)}`, { method: 'DELETE', refusal }).catch((thrown) => {
+        // gone already, which is what was wanted
+        if ((thrown as AccountError).status !== 404) throw thrown
+      })
+      drop((app) => app.id === id)
+    })
+  }
+
+  return (
+    <ScrollPage title="Connected apps">
+      <NetworkBanner network={network} />
+      <ServerList isLoaded={apps !== undefined} error={error} onRetry={reload}>
+        {apps?.length ? (
+          <>
+            <View style={styles.card}>
+              {apps.map((app, i) => (
+                <AppRow
+                  key={app.id}
+                  app={app}
+                  isFirst={i === 0}
+                  isLeaving={busy === app.id}
+                  disabled={busy !== undefined}
+                  onDisconnect={() => disconnect(app)}
+                />
+              ))}
+            </View>
+            <Text style={styles.note}>
+              Disconnecting signs the app out straight away. Decks it made stay in your account.
+            </Text>
+          </>
+        ) : (
+          <NoApps />
+        )}
+        {ASSISTANTS_URL !== '' && (
+          <ActionRow
+            isLink
+            label="How to connect an assistant"
+            icon="help-circle-outline"
+            onPress={() => openPage(ASSISTANTS_URL)}
+          />
+        )}
+      </ServerList>
+    </ScrollPage>
+  )
+}
+
+function NoApps() {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <View style={styles.empty}>
+      <Icon name="link-outline" size={40} color={palette.textFaint} />
+      <Text style={styles.emptyTitle}>No assistants connected</Text>
+      <Text style={styles.emptyText}>
+        Connect Claude or ChatGPT to your kavlo account to let it look up words and manage your decks.
+      </Text>
+    </View>
+  )
+}
+
+type AppRowProps = {
+  app: ConnectedApp
+  isFirst: boolean
+  isLeaving: boolean
+  disabled: boolean
+  onDisconnect: () => void
+}
+
+function AppRow({ app, isFirst, isLeaving, disabled, onDisconnect }: AppRowProps) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const access = describeAccess(app.scopes)
+  return (
+    <View style={[styles.row, !isFirst && styles.line]}>
+      <View style={styles.text}>
+        <View style={styles.nameRow}>
+          <Text numberOfLines={1} style={styles.name}>
+            {app.name}
+          </Text>
+          {app.verified === false && <Pill warning text="Unverified" />}
+        </View>
+        {access && (
+          <Text numberOfLines={1} style={styles.detail}>
+            {access}
+          </Text>
+        )}
+        <Text numberOfLines={1} style={styles.detail}>
+          {activityLine(app)}
+        </Text>
+      </View>
+      {isLeaving ? (
+        <ActivityIndicator size="small" color={palette.danger} />
+      ) : (
+        <Text
+          role="button"
+          aria-label={`Disconnect ${app.name}`}
+          aria-disabled={disabled}
+          onPress={disabled ? undefined : onDisconnect}
+          style={[styles.disconnect, disabled && styles.disabled]}
+        >
+          Disconnect
+        </Text>
+      )}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  card: {
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  line: { borderTopWidth: 1, borderTopColor: palette.divider },
+  text: { flex: 1, gap: 3 },
+  nameRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  name: { flexShrink: 1, fontSize: 15, fontWeight: '500', color: palette.text },
+  detail: { fontSize: 13, lineHeight: 18, color: palette.textMuted },
+  disconnect: { paddingVertical: 8, fontSize: 14, fontWeight: '600', color: palette.danger },
+  disabled: { opacity: 0.45 },
+  note: { fontSize: 12, lineHeight: 17, color: palette.textMuted },
+  empty: { alignItems: 'center', gap: 10, paddingVertical: 32 },
+  emptyTitle: { fontSize: 17, fontWeight: '600', color: palette.text },
+  emptyText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.textSecondary },
+}))

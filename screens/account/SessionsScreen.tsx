@@ -1,0 +1,179 @@
+import { useState } from 'react'
+import { ActivityIndicator, Pressable, Text, View } from 'react-native'
+import { showConfirm } from '@/lib/alerts'
+import { timeAgo } from '@/lib/relative-time'
+import { askAccount } from '@/lib/server/account'
+import { useNetwork } from '@/lib/server/network'
+import { getStoredRefreshToken } from '@/lib/server/session'
+import { useTheme } from '@/lib/theme/theme'
+import { ActionRow } from '@/ui/ActionRow'
+import { Icon, type IconName } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { NetworkBanner } from '@/ui/NetworkBanner'
+import { ScrollPage } from '@/ui/ScrollPage'
+import { Pill, ServerList } from './ServerList'
+import { SessionSheet } from './SessionSheet'
+import { useServerList } from './use-server-list'
+
+export type AccountSession = {
+  /** "mobile", or anything else for a browser. */
+  kind: string
+  id: string | number
+  label: string
+  icon: IconName
+  isCurrent: boolean
+  createdAt: string
+  lastSeenAt?: string
+  os?: string
+  browser?: string
+  appVersion?: string
+  ip?: string
+}
+
+/** Activity sooner than this after the sign-in is the sign-in itself. */
+const ACTIVE_AFTER_MS = 5 * 60_000
+const OTHERS = 'others'
+
+const keyOf = ({ kind, id }: AccountSession) => `${kind}:${id}`
+// the answer marks the session with this token as the current one, and signing out the others keeps it
+const thisSession = async () => ({ refreshToken: await getStoredRefreshToken() })
+
+async function loadSessions(): Promise<AccountSession[]> {
+  const refusal = 'Could not load sessions'
+  const { sessions = [] } = await askAccount<{ sessions: AccountSession[] }>('/api/auth/sessions', {
+    body: thisSession,
+    refusal,
+  })
+  return sessions
+}
+
+export function SessionsScreen() {
+  const palette = useTheme()
+  const styles = useStyles()
+  const network = useNetwork()
+  const { items: sessions, error, busy, reload, change, drop } = useServerList(loadSessions)
+  const [opened, setOpened] = useState<AccountSession>()
+  const count = sessions?.length ?? 0
+
+  const signOut = async (session: AccountSession) => {
+    const message = `${session.label || 'This session'} will be signed out.`
+    if (!(await showConfirm('Sign out session?', message, 'Sign out', { destructive: true }))) return
+    const { kind, id } = session
+    await change(keyOf(session), async () => {
+      const refusal = 'Could not sign out the session'
+      await askAccount('/api/auth/sessions/revoke', { body: { kind, id }, refusal })
+      drop((other) => keyOf(other) === keyOf(session))
+    })
+  }
+  const signOutOthers = async () => {
+    const message = 'Every session except this device will be signed out.'
+    if (!(await showConfirm('Sign out everywhere else?', message, 'Sign out', { destructive: true }))) return
+    await change(OTHERS, async () => {
+      const refusal = 'Could not sign out other sessions'
+      await askAccount('/api/auth/sessions/revoke-others', { body: thisSession, refusal })
+      await reload()
+    })
+  }
+
+  return (
+    <ScrollPage title={count > 0 ? `Active Sessions (${count})` : 'Active Sessions'}>
+      <NetworkBanner network={network} />
+      <ServerList isLoaded={sessions !== undefined} error={error} onRetry={reload}>
+        <View style={styles.card}>
+          {sessions?.map((session, i) => (
+            <SessionRow
+              key={keyOf(session)}
+              session={session}
+              isFirst={i === 0}
+              isLeaving={busy === keyOf(session)}
+              disabled={busy !== undefined}
+              onOpen={() => setOpened(session)}
+              onSignOut={() => signOut(session)}
+            />
+          ))}
+        </View>
+        {count > 1 && (
+          <ActionRow
+            danger
+            label="Sign out everywhere else"
+            icon={
+              busy === OTHERS ? <ActivityIndicator size="small" color={palette.danger} /> : 'log-out-outline'
+            }
+            right={null}
+            disabled={busy !== undefined}
+            onPress={signOutOthers}
+          />
+        )}
+      </ServerList>
+      <SessionSheet session={opened} onClose={() => setOpened(undefined)} onSignOut={signOut} />
+    </ScrollPage>
+  )
+}
+
+type SessionRowProps = {
+  session: AccountSession
+  isFirst: boolean
+  isLeaving: boolean
+  disabled: boolean
+  onOpen: () => void
+  onSignOut: () => void
+}
+
+function SessionRow({ session, isFirst, isLeaving, disabled, onOpen, onSignOut }: SessionRowProps) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const created = Date.parse(session.createdAt)
+  const seen = Date.parse(session.lastSeenAt ?? '')
+  const active = seen - created > ACTIVE_AFTER_MS ? ` · active ${timeAgo(seen)}` : ''
+  return (
+    <Pressable
+      role="button"
+      aria-label={session.label}
+      onPress={onOpen}
+      style={({ pressed }) => [styles.row, !isFirst && styles.line, pressed && styles.pressed]}
+    >
+      <Icon name={session.icon} size={22} color={palette.textSecondary} />
+      <View style={styles.text}>
+        <View style={styles.name}>
+          <Text numberOfLines={2} style={styles.label}>
+            {session.label}
+          </Text>
+          {session.isCurrent && <Pill text="This device" />}
+        </View>
+        <Text style={styles.times}>
+          Signed in {timeAgo(created)}
+          {active}
+        </Text>
+      </View>
+      {isLeaving && <ActivityIndicator size="small" color={palette.textMuted} />}
+      {!session.isCurrent && !isLeaving && (
+        <Pressable
+          role="button"
+          aria-label={`Sign out ${session.label}`}
+          hitSlop={10}
+          disabled={disabled}
+          onPress={onSignOut}
+          style={({ pressed }) => pressed && styles.pressed}
+        >
+          <Icon name="close" size={20} color={disabled ? palette.iconDisabled : palette.textMuted} />
+        </Pressable>
+      )}
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  card: {
+    borderRadius: 14,
+    borderWidth: 1,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
+  line: { borderTopWidth: 1, borderTopColor: palette.divider },
+  pressed: { opacity: 0.7 },
+  text: { flex: 1, gap: 3 },
+  name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },
+  label: { flexShrink: 1, fontSize: 15, fontWeight: '500', color: palette.text },
+  times: { fontSize: 13, lineHeight: 18, color: palette.textMuted },
+}))
