@@ -1,10 +1,9 @@
-import { View } from 'react-native'
+import { Text, View } from 'react-native'
 import { findCategory } from '@/lib/dictionary/categories'
 import { hskColor } from '@/lib/hsk/labels'
 import type { LearnListDef } from '@/lib/study/learn-lists'
 import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -28,9 +27,9 @@ export function LearnListBadge({ def }: { def: LearnListDef }) {
   const [backgroundColor, color] = colors(def, palette)
   return (
     <View style={[styles.badge, { backgroundColor }]}>
-      <ScaledText numberOfLines={1} style={[styles.text, { color }]}>
+      <Text numberOfLines={1} style={[styles.text, { color }]}>
         {def.kind === 'category' ? def.badgeZh : def.label}
-      </ScaledText>
+      </Text>
     </View>
   )
 }

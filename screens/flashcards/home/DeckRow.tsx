@@ -1,10 +1,9 @@
-import { Pressable, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import { formatRelativeTime } from '@/lib/relative-time'
 import type { DeckSummary } from '@/lib/study/flashcards-home'
 import { cardsLeft } from '@/lib/study/start-card'
 import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -28,13 +27,13 @@ export function DeckRow({ deck, lastStudied, active, selected, onPress, onLongPr
         onLongPress={() => onLongPress(deck.id)}
         style={({ pressed }) => [styles.texts, pressed && styles.pressed]}
       >
-        <ScaledText numberOfLines={1} style={styles.name}>
+        <Text numberOfLines={1} style={styles.name}>
           {deck.name}
-          <ScaledText style={styles.count}> ({deck.words.length.toLocaleString()})</ScaledText>
-        </ScaledText>
-        <ScaledText numberOfLines={1} style={styles.state}>
+          <Text style={styles.count}> ({deck.words.length.toLocaleString()})</Text>
+        </Text>
+        <Text numberOfLines={1} style={styles.state}>
           <DeckState deck={deck} lastStudied={lastStudied} active={active} />
-        </ScaledText>
+        </Text>
       </Pressable>
       <Pressable
         role="button"
@@ -53,7 +52,7 @@ function DeckState({ deck, lastStudied, active }: DeckSummary) {
   const palette = useTheme()
   const styles = useStyles()
   if (deck.words.length === 0) return 'No cards yet'
-  if (active) return <ScaledText style={styles.paused}>Paused · {cardsLeft(active)} left</ScaledText>
+  if (active) return <Text style={styles.paused}>Paused · {cardsLeft(active)} left</Text>
   if (!lastStudied) return 'Never practiced'
   return (
     <>
@@ -61,7 +60,7 @@ function DeckState({ deck, lastStudied, active }: DeckSummary) {
       {deck.lastScore !== undefined && (
         <>
           {' · '}
-          <ScaledText style={{ color: scoreColor(palette, deck.lastScore) }}>{deck.lastScore}%</ScaledText>
+          <Text style={{ color: scoreColor(palette, deck.lastScore) }}>{deck.lastScore}%</Text>
         </>
       )}
     </>

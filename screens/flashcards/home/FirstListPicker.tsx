@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import type { StarterListRow } from '@/lib/study/flashcards-home'
 import type { LearnListDef } from '@/lib/study/learn-lists'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { LearnListBadge, listRowName } from '../LearnListBadge'
@@ -16,10 +15,10 @@ export function FirstListPicker({ rows, onPick, onAll }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.top}>
-        <ScaledText role="heading" style={styles.title}>
+        <Text role="heading" style={styles.title}>
           What do you want to learn?
-        </ScaledText>
-        <ScaledText style={styles.note}>You can change or add lists any time.</ScaledText>
+        </Text>
+        <Text style={styles.note}>You can change or add lists any time.</Text>
       </View>
       {rows.map(({ def, words }) => {
         const name = pickerName(def)
@@ -27,15 +26,15 @@ export function FirstListPicker({ rows, onPick, onAll }: Props) {
         return (
           <Row key={def.id} label={`${name || def.label}, ${count}`} onPress={() => onPick(def)}>
             <LearnListBadge def={def} />
-            <ScaledText numberOfLines={1} style={styles.name}>
+            <Text numberOfLines={1} style={styles.name}>
               {name}
-            </ScaledText>
-            <ScaledText style={styles.count}>{count}</ScaledText>
+            </Text>
+            <Text style={styles.count}>{count}</Text>
           </Row>
         )
       })}
       <Row label="All word lists" onPress={onAll}>
-        <ScaledText style={styles.all}>All word lists</ScaledText>
+        <Text style={styles.all}>All word lists</Text>
       </Row>
     </View>
   )

@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
-import { Pressable, ScrollView, View } from 'react-native'
+import { Pressable, ScrollView, Text, View } from 'react-native'
 import { useSetting } from '@/lib/database/settings'
 import type { AppEvent } from '@/lib/events'
 import { pushOnce } from '@/lib/navigation/push-once'
@@ -9,7 +9,6 @@ import { readFlashcardsHome, type DeckSummary, type FlashcardsHomeModel } from '
 import { followLearnList } from '@/lib/study/following'
 import { setStartMode, useStartMode } from '@/lib/study/start-mode'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -122,14 +121,14 @@ function NoDecks() {
   return (
     <View style={styles.noDecks}>
       <Icon name="albums-outline" size={28} color={palette.textFaint} />
-      <ScaledText style={styles.noDecksTitle}>Your own decks</ScaledText>
-      <ScaledText style={styles.noDecksText}>
+      <Text style={styles.noDecksTitle}>Your own decks</Text>
+      <Text style={styles.noDecksText}>
         Tap New deck to make one. Then add words with{' '}
-        <ScaledText accessibilityLabel="the deck button">
+        <Text accessibilityLabel="the deck button">
           <Icon name="albums-outline" size={14} color={palette.textMuted} />
-        </ScaledText>{' '}
+        </Text>{' '}
         on a word page, or hold a word in any list.
-      </ScaledText>
+      </Text>
     </View>
   )
 }

@@ -1,8 +1,7 @@
 import { useState } from 'react'
-import { Pressable } from 'react-native'
+import { Pressable, Text } from 'react-native'
 import { createDeck } from '@/lib/study/decks'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { NameSheet } from '@/ui/sheets/NameSheet'
@@ -28,7 +27,7 @@ export function NewDeckButton() {
         style={({ pressed }) => [styles.button, pressed && styles.pressed]}
       >
         <Icon name="add" size={18} color={palette.accentText} />
-        <ScaledText style={styles.label}>New deck</ScaledText>
+        <Text style={styles.label}>New deck</Text>
       </Pressable>
       <NameSheet
         visible={naming}

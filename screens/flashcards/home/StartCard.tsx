@@ -1,9 +1,8 @@
-import { Pressable, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import type { FanModel } from '@/lib/study/card-fan'
 import type { StudyFeature } from '@/lib/study/practice-sources'
 import type { StartCardView } from '@/lib/study/start-card'
 import { useTheme } from '@/lib/theme/theme'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { CardFan } from './CardFan'
@@ -33,16 +32,16 @@ export function StartCard({ mode, onMode, reviewCount, view, fan, armed, onButto
         <Segment label="Review" on={mode === 'review'} count={reviewCount} onPress={() => onMode('review')} />
       </View>
       <CardFan fan={fan} armed={armed} />
-      <ScaledText numberOfLines={1} style={styles.line}>
+      <Text numberOfLines={1} style={styles.line}>
         {line}
-      </ScaledText>
+      </Text>
       <Pressable
         role="button"
         disabled={!button.enabled}
         onPress={onButton}
         style={({ pressed }) => [styles.button, pressed && styles.pressed, !button.enabled && styles.off]}
       >
-        <ScaledText style={styles.buttonLabel}>{button.label}</ScaledText>
+        <Text style={styles.buttonLabel}>{button.label}</Text>
       </Pressable>
       <Pressable
         role="button"
@@ -50,10 +49,10 @@ export function StartCard({ mode, onMode, reviewCount, view, fan, armed, onButto
         onPress={onFooter}
         style={({ pressed }) => [styles.footer, pressed && styles.pressed]}
       >
-        <ScaledText numberOfLines={1} style={styles.footerLeft}>
+        <Text numberOfLines={1} style={styles.footerLeft}>
           {footerLeft}
-        </ScaledText>
-        <ScaledText style={styles.footerRight}>{footerRight}</ScaledText>
+        </Text>
+        <Text style={styles.footerRight}>{footerRight}</Text>
         <Icon name="chevron-forward" size={16} color={palette.textMuted} />
       </Pressable>
     </View>
@@ -72,10 +71,10 @@ function Segment({ label, on, count, onPress }: SegmentProps) {
       onPress={onPress}
       style={({ pressed }) => [styles.segment, on && styles.segmentOn, pressed && styles.pressed]}
     >
-      <ScaledText style={[styles.segmentLabel, on && styles.segmentLabelOn]}>{label}</ScaledText>
+      <Text style={[styles.segmentLabel, on && styles.segmentLabelOn]}>{label}</Text>
       {count && (
         <View style={styles.pill}>
-          <ScaledText style={styles.pillText}>{count}</ScaledText>
+          <Text style={styles.pillText}>{count}</Text>
         </View>
       )}
     </Pressable>
