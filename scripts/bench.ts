@@ -10,6 +10,7 @@ import {
 } from '@/lib/database/schema'
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
+import { benchAudio } from './bench/audio'
 import { benchSearch } from './bench/search'
 import { benchStudy } from './bench/study'
 
@@ -31,6 +32,7 @@ async function main() {
 
   await benchSearch()
   await benchStudy(source)
+  await benchAudio()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

@@ -1,7 +1,8 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
-import { listDirectory } from '@/platform/files'
+import { listDirectory, writeText } from '@/platform/files'
 import { downloadWhole } from '@/lib/download'
+import { getAudioCacheInfo } from './cache-info'
 import {
   audioCacheDirs,
   deleteAudioFiles,
@@ -65,4 +66,11 @@ test('an error page is no recording and leaves nothing behind', async () => {
   const [folder] = audioCacheDirs()
   expect(listDirectory(folder!)).toEqual([])
   await expect(downloadWhole('https://cdn.example.org/x', `${folder}/x`)).rejects.toThrow('status 404')
+})
+
+test('unfinished downloads take room but don’t count as recordings', async () => {
+  expect(getAudioCacheInfo()).toMatchObject({ wordCount: 0, totalSize: 0, manifestFetchedAt: null })
+  await getWordAudioUri('你好')
+  await writeText(`${audioCacheDirs()[0]}/1-1.part`, 'half')
+  expect(getAudioCacheInfo()).toMatchObject({ wordCount: 1, wordSize: 9, totalSize: 9, manifestWords: 0 })
 })

@@ -196,6 +196,23 @@ function remembered<Key>(answers: Map<Key, boolean>, key: Key, ask: () => boolea
   return answer
 }
 
+/** For the screens that show what the app keeps. */
+export function getManifestInfo() {
+  try {
+    const db = openManifest()
+    const count = (type: RecordingType) =>
+      db.first<{ n: number }>('SELECT COUNT(*) AS n FROM audio_manifest WHERE type = ?', [type])!.n
+    return {
+      manifestWords: count('word'),
+      manifestExamples: count('example'),
+      manifestFetchedAt: getMeta(FETCHED_AT, db),
+    }
+  } catch (error) {
+    devWarn('Manifest count query failed', error)
+    return { manifestWords: 0, manifestExamples: 0, manifestFetchedAt: null }
+  }
+}
+
 function forgetAnswers(): void {
   loaded.clear()
   present.word.clear()
