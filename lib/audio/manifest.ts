@@ -48,16 +48,22 @@ export function initAudioManifest(force = false): Promise<void> {
   return refreshed
 }
 
+/**
+ * Drops what was kept when recordings had other places or makers. To be done before anything new is kept: a phone
+ * without a note of its layout may hold old ones.
+ */
+export async function checkAudioLayout(): Promise<void> {
+  const layout = getMeta('audio_layout') ?? 'legacy'
+  if (layout === LAYOUT) return
+  devLog(`Audio layout change (${layout} → ${LAYOUT}): purging audio cache`)
+  forgetEverything(openManifest())
+  setMeta('audio_layout', LAYOUT)
+}
+
 async function refresh(force: boolean): Promise<void> {
   if (!CDN_URL) return
+  await checkAudioLayout()
   const db = openManifest()
-  const layout = getMeta('audio_layout') ?? 'legacy'
-  if (layout !== LAYOUT) {
-    devLog(`Audio layout change (${layout} → ${LAYOUT}): purging audio cache`)
-    forgetEverything(db)
-    setMeta('audio_layout', LAYOUT)
-  }
-
   const hadRows = { word: hasRows(db, 'word'), example: hasRows(db, 'example') }
   const age = Date.now() - Date.parse(getMeta(FETCHED_AT) ?? '')
   if (!force && age <= MAX_AGE_MS && hadRows.word && hadRows.example)

@@ -1,5 +1,5 @@
 import { audioCacheDirs } from '@/lib/audio/files'
-import { initAudioManifest } from '@/lib/audio/manifest'
+import { checkAudioLayout, initAudioManifest } from '@/lib/audio/manifest'
 import { refreshPhoneVoices } from '@/lib/audio/voices'
 import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
 import { getMeta } from '@/lib/database/meta'
@@ -19,6 +19,7 @@ export function startBackgroundWork(initialState: AppState) {
   const later = (ms: number, work: () => void) => void timers.add(setTimeout(work, ms))
   let state = initialState
 
+  void report('Audio layout check', checkAudioLayout())
   later(REFRESH_DELAY_MS, refresh)
   later(REFRESH_DELAY_MS, () => void registerDevice())
   later(SWEEP_DELAY_MS, () => void tidyFiles())

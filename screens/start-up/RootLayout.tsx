@@ -18,6 +18,7 @@ import { loadDatabaseEngine } from '@/platform/database'
 import { installPresses } from '@/platform/presses'
 import { hideSplash, holdSplash } from '@/platform/system-chrome'
 import { AppAlertProvider } from '@/ui/sheets/AppAlertProvider'
+import { BubbleLayer } from '@/ui/BubbleLayer'
 import { FontScaleProvider } from '@/ui/font-scale'
 import { WindowInsetsProvider } from '@/ui/layout'
 import { NoticeScreen, type Notice } from './NoticeScreen'
@@ -78,9 +79,11 @@ function AppTree() {
             <FontScaleProvider>
               <View style={{ flex: 1 }} onLayout={() => setLaidOut(true)}>
                 <StatusBar style={palette.barStyle} />
-                <Stack
-                  screenOptions={{ headerShown: false, contentStyle: { backgroundColor: palette.bg } }}
-                />
+                <BubbleLayer>
+                  <Stack
+                    screenOptions={{ headerShown: false, contentStyle: { backgroundColor: palette.bg } }}
+                  />
+                </BubbleLayer>
                 <RoutePersistence onSettled={() => setLifted(true)} />
                 <AppAlertProvider />
                 <RestoreCurtain lifted={lifted} />

@@ -3,6 +3,7 @@ import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react'
 import { StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { ModalWindow } from '@/platform/modal-window'
+import { BubbleLayer } from '@/ui/BubbleLayer'
 import { Backdrop } from './Backdrop'
 import { GrabZone } from './GrabZone'
 import { SHEET_MAX_WIDTH } from '@/ui/layout'
@@ -113,10 +114,12 @@ function Sheet({ presence, height, measure, keyboardAvoiding = false, modeless, 
     </ScreenLayer>
   ) : (
     <ModalWindow onBack={back} label={props.label}>
-      <View style={layer} onLayout={measureLayer}>
-        <Backdrop darkness={0.4} dim={dim} onPress={dismiss} />
-        {content}
-      </View>
+      <BubbleLayer>
+        <View style={layer} onLayout={measureLayer}>
+          <Backdrop darkness={0.4} dim={dim} onPress={dismiss} />
+          {content}
+        </View>
+      </BubbleLayer>
     </ModalWindow>
   )
 }

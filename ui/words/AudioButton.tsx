@@ -1,5 +1,7 @@
-import { ActivityIndicator, Pressable, Text, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useRef } from 'react'
+import { ActivityIndicator, Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { useBubble } from '@/ui/BubbleLayer'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { useAudioItem, type AudioItem } from './use-audio-item'
@@ -18,7 +20,8 @@ export function AudioButton(props: Props) {
 function ItemButton({ size = 20, style, ...item }: Props) {
   const palette = useTheme()
   const styles = useStyles()
-  const { status, byPhone, enabled, locked, needsConnection, bubble, press } = useAudioItem(item)
+  const anchor = useRef<View>(null)
+  const { status, byPhone, enabled, locked, needsConnection, press } = useAudioItem(item, useBubble(anchor))
   const loading = status === 'loading'
 
   const color = () => {
@@ -33,7 +36,7 @@ function ItemButton({ size = 20, style, ...item }: Props) {
   }
 
   return (
-    <View style={[bubble != null && styles.raised, style]}>
+    <View ref={anchor} style={style}>
       <Pressable
         role="button"
         aria-label={label()}
@@ -71,13 +74,6 @@ function ItemButton({ size = 20, style, ...item }: Props) {
           border={palette.textFaint}
         />
       )}
-      {bubble != null && (
-        <View style={[styles.bubbleArea, { top: size + 10 }]}>
-          <Text aria-live="polite" style={styles.bubble}>
-            {bubble}
-          </Text>
-        </View>
-      )}
     </View>
   )
 }
@@ -108,7 +104,6 @@ function Badge({ icon, buttonSize, minIconSize = 0, color, border }: BadgeProps)
 }
 
 const useStyles = makeStyles((palette) => ({
-  raised: { zIndex: 1 },
   button: { alignItems: 'center', justifyContent: 'center' },
   pressed: { opacity: 0.6 },
   hidden: { opacity: 0 },
@@ -120,16 +115,5 @@ const useStyles = makeStyles((palette) => ({
     borderWidth: 1,
     backgroundColor: palette.bg,
     pointerEvents: 'none',
-  },
-  bubbleArea: { position: 'absolute', right: -8, width: 240, alignItems: 'flex-end', pointerEvents: 'none' },
-  bubble: {
-    paddingVertical: 6,
-    paddingHorizontal: 10,
-    borderRadius: 8,
-    fontSize: 13,
-    lineHeight: 18,
-    color: palette.tooltipText,
-    backgroundColor: palette.tooltipBg,
-    boxShadow: '0px 2px 8px rgba(0, 0, 0, 0.25)',
   },
 }))

@@ -1,4 +1,5 @@
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { showAlert } from '@/lib/alerts'
 import {
   canPlayExample,
@@ -38,32 +39,32 @@ export interface AudioItem {
 
 const NOUNS = { word: 'word', example: 'example sentence', clip: 'sentence', tts: 'phrase' }
 const NO_CONNECTION = 'Audio needs a connection'
-const BUBBLE_MS = 3000
 const ERROR_MS = 500
 /** A player takes so long to tell that it plays. */
 const FIRST_REPORT_MS = 150
 
 type Phase = 'idle' | 'loading' | 'loaded' | 'error'
 
-/** The state of one item's button, and what a press on it does. */
-export function useAudioItem(item: AudioItem) {
+/** The state of one item's button, and what a press on it does. `explain` shows a short message beside it. */
+export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
   const { type, text, available = true } = item
   const key = `${type}:${text}`
   useAudioPrefsVersion()
   const offline = useNetworkStatus() === 'offline'
   const sound = useSound(key)
   const [phase, setPhase] = useState<Phase>('idle')
-  const [bubble, setBubble] = useBubble()
   const shown = useRef(false)
 
-  // A page that another one covers keeps its effects, but not its layout effects
-  useLayoutEffect(() => {
-    shown.current = true
-    return () => {
-      shown.current = false
-      stopItem(key)
-    }
-  }, [key])
+  // A page that is covered or in another tab has been left, too
+  useFocusEffect(
+    useCallback(() => {
+      shown.current = true
+      return () => {
+        shown.current = false
+        stopItem(key)
+      }
+    }, [key]),
+  )
 
   useEffect(() => {
     // The first tap may come before the app has looked for voices
@@ -90,7 +91,7 @@ export function useAudioItem(item: AudioItem) {
     if (playing) return stopPlayback()
 
     const local = playsWithoutDownload(item)
-    if (!local && type !== 'tts' && getCachedNetworkStatus() === 'offline') return setBubble(NO_CONNECTION)
+    if (!local && type !== 'tts' && getCachedNetworkStatus() === 'offline') return explain(NO_CONNECTION)
     const wasListed = type === 'word' || type === 'example' ? isAudioManifestLoaded(type) : true
     if (!local) setPhase('loading')
     try {
@@ -113,12 +114,12 @@ export function useAudioItem(item: AudioItem) {
       return 'online'
     })
     if (!shown.current) return
-    if (network === 'offline') setBubble(NO_CONNECTION)
+    if (network === 'offline') explain(NO_CONNECTION)
     else if (wasListed) showAlert('Audio Error', 'Could not play audio. Please try again.')
-    else setBubble(`No audio for this ${type === 'example' ? 'sentence' : 'word'} yet`)
+    else explain(`No audio for this ${type === 'example' ? 'sentence' : 'word'} yet`)
   }
 
-  return { status, byPhone: sound === 'phone', enabled, locked, needsConnection, bubble, press }
+  return { status, byPhone: sound === 'phone', enabled, locked, needsConnection, press }
 }
 
 /** How the item sounds just now. */
@@ -129,17 +130,6 @@ function useSound(key: string): 'file' | 'phone' | 'starting' | null {
     return state.isPlaying ? state.source : 'starting'
   }
   return useSyncExternalStore(onPlaybackChange, read, read)
-}
-
-/** A short message that goes away by itself. */
-function useBubble() {
-  const [text, setText] = useState<string | null>(null)
-  useEffect(() => {
-    if (!text) return
-    const timer = setTimeout(() => setText(null), BUBBLE_MS)
-    return () => clearTimeout(timer)
-  }, [text])
-  return [text, setText] as const
 }
 
 function canPlay({ type, text, noAudio }: AudioItem): boolean {
