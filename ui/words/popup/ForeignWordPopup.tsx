@@ -8,7 +8,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { useNavigateToWord } from '../navigate-to-word'
 import { CornerClose } from './CornerClose'
-import { DetailsButton } from './DetailsButton'
+import { CardFooter } from './CardFooter'
 import { WordHeading } from './WordHeading'
 
 type Props = {
@@ -39,7 +39,7 @@ export function ForeignWordPopup({ word, onClose, onNavigate }: Props) {
       {entry ? (
         <>
           <ScaledText style={styles.definitions}>{entry.definitions.join('; ')}</ScaledText>
-          <DetailsButton onPress={() => open(entry)} />
+          <CardFooter onDetails={() => open(entry)} />
         </>
       ) : (
         <Text style={styles.notMandarin}>Not a Mandarin word</Text>

@@ -12,7 +12,7 @@ import { BackPill } from '@/ui/sheets/panels/BackPill'
 import { FilledBadge, FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarBadge } from '../word-badges'
 import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
-import { DetailsButton } from './DetailsButton'
+import { CardFooter } from './CardFooter'
 import { TopicText } from './TopicText'
 
 export type CardActions = {
@@ -28,6 +28,7 @@ type Props = CardActions & {
   contextMeaning?: string | null
   /** On the sheet's own card. */
   onClose?: () => void
+  onOrder?: () => void
   /** On a panel's card. */
   back?: { label: string; onPress: () => void }
 }
@@ -59,7 +60,7 @@ export function WordCard({ word, side, contextMeaning, onClose, back, ...on }: P
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.context} />}
       <ScaledText style={styles.definitions}>{definitions.join('; ')}</ScaledText>
       {library.isOwn && <TopicText library={library} side={shownSide} onWord={on.onWord} />}
-      <DetailsButton onPress={() => on.onDetails(word, shownSide)} />
+      <CardFooter onDetails={() => on.onDetails(word, shownSide)} onOrder={on.onOrder} />
     </View>
   )
 }
@@ -88,7 +89,8 @@ const useStyles = makeStyles((palette) => ({
   heading: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   besideToolbar: { paddingRight: 124 },
   simplified: { flexShrink: 1, fontSize: 32, fontWeight: '700', color: palette.text },
-  traditional: { flexShrink: 1, fontSize: 22, color: palette.textMuted },
+  // gives way first
+  traditional: { flexShrink: 1000, fontSize: 22, color: palette.textMuted },
   pinyin: { fontSize: 18, lineHeight: 26, color: palette.accentText },
   badges: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, marginTop: 8 },
   context: { marginTop: 10 },

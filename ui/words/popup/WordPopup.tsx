@@ -1,20 +1,16 @@
-import { useEffect, useEffectEvent, useRef, type Ref } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react'
 import type { TextInput } from 'react-native'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { WordSide } from '@/lib/topics/side'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
-import { BackPill } from '@/ui/sheets/panels/BackPill'
 import { PopupPanels } from '@/ui/sheets/panels/PopupPanels'
 import { usePopupPanels } from '@/ui/sheets/panels/use-popup-panels'
-import { PickerHeader } from '@/ui/sheets/PickerHeader'
-import { DeckList, NewDeckButton } from '../DeckList'
 import { useNavigateToWord } from '../navigate-to-word'
-import { NewDeckForm } from '../NewDeckForm'
 import { useDeckPicker } from '../use-deck-picker'
+import { CardPanelContent } from './CardPanelContent'
 import { CollapsedWord } from './CollapsedWord'
 import { panelLabel, showsSame, type CardPanel } from './panels'
-import { UnknownWordCard } from './UnknownWordCard'
 import { WordCard } from './WordCard'
 
 type Props = {
@@ -28,17 +24,23 @@ type Props = {
   onNavigate?: (word: SearchResult, side?: WordSide) => void
   /** What the word means where it was tapped. */
   contextMeaning?: string | null
+  /** Puts a dish of a scanned menu on the order. */
+  onOrder?: () => void
+  /** It was opened from the map, which stays usable behind it. */
+  fromMap?: boolean
+  onCardHeight?: (height: number) => void
+  ref?: Ref<BottomSheetHandle>
 }
 
 /** The card of a word, in a sheet. What is tapped in it slides over it in panels. */
 export const WordPopup = ({ word, ...props }: Props) => word && <WordSheet word={word} {...props} />
 
-function WordSheet({ word, side, onClose, onNavigate, contextMeaning }: Props & { word: SearchResult }) {
+function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & { word: SearchResult }) {
   const sheet = useRef<BottomSheetHandle>(null)
+  useImperativeHandle(ref, () => ({ close: () => sheet.current?.close() }), [])
   const navigateToWord = useNavigateToWord()
   const panels = usePopupPanels<CardPanel>(word.id)
-  const filed = panels.shown.find((panel) => panel.kind === 'deck')
-  const picker = useDeckPicker(filed?.word)
+  const picker = useDeckPicker(panels.shown.find(({ kind }) => kind === 'deck')?.word)
   const naming = panels.open.at(-1)?.kind === 'newDeck'
   const nameField = useNameField(naming, () => picker.setNewDeckName(''))
 
@@ -55,59 +57,6 @@ function WordSheet({ word, side, onClose, onNavigate, contextMeaning }: Props & 
   }
   const labelFor = (panel: CardPanel | null) => (panel ? panelLabel(panel) : word.simplified)
 
-  const renderPanel = (panel: CardPanel, { prev, back }: { prev: CardPanel | null; back: () => void }) => {
-    const backPill = <BackPill label={labelFor(prev)} onPress={back} />
-    switch (panel.kind) {
-      case 'word':
-        return (
-          <WordCard
-            word={panel.word}
-            side={panel.side}
-            back={{ label: labelFor(prev), onPress: back }}
-            {...actions}
-          />
-        )
-      case 'phrase': {
-        const { text, pinyin, meaning, parts } = panel.phrase
-        return (
-          <>
-            {backPill}
-            <UnknownWordCard
-              word={text}
-              pinyin={pinyin}
-              contextMeaning={meaning}
-              parts={parts}
-              onSelect={actions.onWord}
-            />
-          </>
-        )
-      }
-      case 'deck':
-        return (
-          <>
-            <PickerHeader
-              title="Add to Deck"
-              before={backPill}
-              after={<NewDeckButton onPress={() => open({ kind: 'newDeck', word: panel.word })} />}
-            />
-            <DeckList picker={picker} inPanel />
-          </>
-        )
-      case 'newDeck':
-        return (
-          <>
-            <PickerHeader title="New Deck" before={backPill} />
-            <NewDeckForm
-              picker={picker}
-              inputRef={nameField}
-              onCreate={async () => {
-                if (await picker.create()) back()
-              }}
-            />
-          </>
-        )
-    }
-  }
   return (
     <BottomSheetModal
       ref={sheet}
@@ -115,15 +64,33 @@ function WordSheet({ word, side, onClose, onNavigate, contextMeaning }: Props & 
       onClose={onClose}
       onBackPress={panels.back}
       keyboardAvoiding={naming}
+      modeless={props.fromMap}
+      onCardHeight={props.onCardHeight}
       label={word.simplified}
     >
       <PopupPanels
         panels={panels}
         renderRoot={() => (
-          <WordCard word={word} side={side} contextMeaning={contextMeaning} onClose={close} {...actions} />
+          <WordCard
+            word={word}
+            side={side}
+            contextMeaning={props.contextMeaning}
+            onClose={close}
+            onOrder={props.onOrder}
+            {...actions}
+          />
         )}
         renderRow={() => <CollapsedWord word={word} />}
-        renderPanel={renderPanel}
+        renderPanel={(panel, { prev, back }) => (
+          <CardPanelContent
+            panel={panel}
+            back={{ label: labelFor(prev), onPress: back }}
+            picker={picker}
+            nameField={nameField}
+            onNewDeck={() => open({ kind: 'newDeck', word: panel.word })}
+            {...actions}
+          />
+        )}
         labelFor={labelFor}
         scrollsItself={({ kind }) => kind === 'deck'}
       />

@@ -1,0 +1,40 @@
+import type { Ref } from 'react'
+import type { TextInput } from 'react-native'
+import { BackPill } from '@/ui/sheets/panels/BackPill'
+import { PickerHeader } from '@/ui/sheets/PickerHeader'
+import { DeckList, NewDeckButton } from '../DeckList'
+import { NewDeckForm } from '../NewDeckForm'
+import type { DeckPickerState } from '../use-deck-picker'
+import type { CardPanel } from './panels'
+import { WordCard, type CardActions } from './WordCard'
+
+type Props = CardActions & {
+  panel: CardPanel
+  back: { label: string; onPress: () => void }
+  picker: DeckPickerState
+  nameField: Ref<TextInput>
+  onNewDeck: () => void
+}
+
+/** A panel over the card of a word: another word, the decks, or the form for a new one. */
+export function CardPanelContent({ panel, back, picker, nameField, onNewDeck, ...actions }: Props) {
+  if (panel.kind === 'word') return <WordCard word={panel.word} side={panel.side} back={back} {...actions} />
+
+  const backPill = <BackPill {...back} />
+  if (panel.kind === 'deck')
+    return (
+      <>
+        <PickerHeader title="Add to Deck" before={backPill} after={<NewDeckButton onPress={onNewDeck} />} />
+        <DeckList picker={picker} inPanel />
+      </>
+    )
+  const create = async () => {
+    if (await picker.create()) back.onPress()
+  }
+  return (
+    <>
+      <PickerHeader title="New Deck" before={backPill} />
+      <NewDeckForm picker={picker} inputRef={nameField} onCreate={create} />
+    </>
+  )
+}
