@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 import { StyleSheet, View, type LayoutChangeEvent, type StyleProp, type TextStyle } from 'react-native'
 import { FirstLine } from '@/platform/first-line'
 import { cornerBreakAt } from '@/lib/word/corner-break'
@@ -31,22 +31,24 @@ function Fitted({ cacheKey, text, style, cornerWidth, children }: Props & { cach
   const [fit, setFit] = useState(known.get(cacheKey)?.fit)
   const besideCorner = [style, { paddingRight: cornerWidth }]
 
+  useEffect(() => {
+    if (fit && width) known.set(cacheKey, { width, fit })
+  }, [cacheKey, width, fit])
+
   const measureBox = (event: LayoutChangeEvent) => {
     const measured = event.nativeEvent.layout.width
     if (Math.abs(measured - width) <= 1) return
     setWidth(measured)
-    if (width > 0) setFit(undefined)
+    if (width) setFit(undefined)
   }
   const settle = (firstLine: number | null) => {
-    const breakAt = firstLine === null ? null : cornerBreakAt(text, firstLine)
-    const found: Fit = firstLine === null ? {} : breakAt === null ? { padded: true } : { breakAt }
-    setFit(found)
-    if (width > 0) known.set(cacheKey, { width, fit: found })
+    const breakAt = firstLine === null ? undefined : cornerBreakAt(text, firstLine)
+    setFit(breakAt === null ? { padded: true } : { breakAt })
   }
   return (
     <View onLayout={measureBox}>
       {children(!fit || fit.padded ? besideCorner : style, fit?.breakAt)}
-      {!fit && width > 0 && (
+      {!fit && (
         <View aria-hidden style={styles.unseen}>
           <FirstLine
             text={text}
