@@ -5,7 +5,7 @@ import { AccountError, askAccount } from '@/lib/server/account'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
-import { Icon } from '@/ui/Icon'
+import { EmptyState } from '@/ui/EmptyState'
 import { makeStyles } from '@/ui/make-styles'
 import { NetworkBanner } from '@/ui/NetworkBanner'
 import { openPage } from '@/ui/open-page'
@@ -62,7 +62,11 @@ export function ConnectedAppsScreen() {
             </Text>
           </>
         ) : (
-          <NoApps />
+          <EmptyState
+            icon="link-outline"
+            title="No assistants connected"
+            text="Connect Claude or ChatGPT to your kavlo account to let it look up words and manage your decks."
+          />
         )}
         {ASSISTANTS_URL !== '' && (
           <ActionRow
@@ -74,20 +78,6 @@ export function ConnectedAppsScreen() {
         )}
       </ServerList>
     </ScrollPage>
-  )
-}
-
-function NoApps() {
-  const palette = useTheme()
-  const styles = useStyles()
-  return (
-    <View style={styles.empty}>
-      <Icon name="link-outline" size={40} color={palette.textFaint} />
-      <Text style={styles.emptyTitle}>No assistants connected</Text>
-      <Text style={styles.emptyText}>
-        Connect Claude or ChatGPT to your kavlo account to let it look up words and manage your decks.
-      </Text>
-    </View>
   )
 }
 
@@ -154,7 +144,4 @@ const useStyles = makeStyles((palette) => ({
   disconnect: { paddingVertical: 8, fontSize: 14, fontWeight: '600', color: palette.danger },
   disabled: { opacity: 0.45 },
   note: { fontSize: 12, lineHeight: 17, color: palette.textMuted },
-  empty: { alignItems: 'center', gap: 10, paddingVertical: 32 },
-  emptyTitle: { fontSize: 17, fontWeight: '600', color: palette.text },
-  emptyText: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.textSecondary },
 }))

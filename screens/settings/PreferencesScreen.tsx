@@ -1,12 +1,11 @@
-import { ScrollView, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
 import { SCALE_PRESETS, scaledSize } from '@/lib/theme/text-scale'
 import { setThemeMode, useThemeMode } from '@/lib/theme/theme'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
-import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
-import { PageHeader } from '@/ui/PageHeader'
+import { ScrollPage } from '@/ui/ScrollPage'
 import { AudioSettingsGroup } from './AudioSettingsGroup'
 import { ChoiceRow, SettingsGroup, SwitchRow } from './parts'
 
@@ -23,54 +22,49 @@ export function PreferencesScreen() {
   const [traditional, setTraditional] = useListTraditional()
 
   return (
-    <View style={styles.screen}>
-      <PageHeader title="Preferences" />
-      <ScrollView contentContainerStyle={styles.content}>
-        <SettingsGroup title="Theme" note="System follows your phone’s light or dark setting.">
-          <ChoiceRow
-            choices={THEMES}
-            isChosen={({ mode }) => mode === themeMode}
-            onChoose={({ mode }) => setThemeMode(mode)}
-          >
-            {({ icon }, color) => <Icon name={icon} size={20} color={color} />}
-          </ChoiceRow>
-        </SettingsGroup>
+    <ScrollPage title="Preferences" gap={28}>
+      <SettingsGroup title="Theme" note="System follows your phone’s light or dark setting.">
+        <ChoiceRow
+          choices={THEMES}
+          isChosen={({ mode }) => mode === themeMode}
+          onChoose={({ mode }) => setThemeMode(mode)}
+        >
+          {({ icon }, color) => <Icon name={icon} size={20} color={color} />}
+        </ChoiceRow>
+      </SettingsGroup>
 
-        <SettingsGroup title="Text size" note="Dictionary text only. Menus keep their size.">
-          <ChoiceRow
-            choices={SCALE_PRESETS}
-            isChosen={({ value }) => value === scale}
-            onChoose={({ value }) => setScale(value)}
-          >
-            {({ value }, color) => (
-              <Text style={[styles.sample, { fontSize: scaledSize(16, value), color }]}>Aa</Text>
-            )}
-          </ChoiceRow>
-          <View style={styles.preview}>
-            <ScaledText style={styles.word}>学习</ScaledText>
-            <ScaledText style={styles.pinyin}>xuéxí</ScaledText>
-            <ScaledText style={styles.meaning}>to study; to learn</ScaledText>
-          </View>
-        </SettingsGroup>
+      <SettingsGroup title="Text size" note="Dictionary text only. Menus keep their size.">
+        <ChoiceRow
+          choices={SCALE_PRESETS}
+          isChosen={({ value }) => value === scale}
+          onChoose={({ value }) => setScale(value)}
+        >
+          {({ value }, color) => (
+            <Text style={[styles.sample, { fontSize: scaledSize(16, value), color }]}>Aa</Text>
+          )}
+        </ChoiceRow>
+        <View style={styles.preview}>
+          <ScaledText style={styles.word}>学习</ScaledText>
+          <ScaledText style={styles.pinyin}>xuéxí</ScaledText>
+          <ScaledText style={styles.meaning}>to study; to learn</ScaledText>
+        </View>
+      </SettingsGroup>
 
-        <SettingsGroup title="Characters">
-          <SwitchRow
-            label="Traditional in word lists"
-            description="Shows the traditional form next to the simplified one in search results, decks and word lists. Word pages always show both."
-            value={traditional}
-            onChange={setTraditional}
-          />
-        </SettingsGroup>
+      <SettingsGroup title="Characters">
+        <SwitchRow
+          label="Traditional in word lists"
+          description="Shows the traditional form next to the simplified one in search results, decks and word lists. Word pages always show both."
+          value={traditional}
+          onChange={setTraditional}
+        />
+      </SettingsGroup>
 
-        <AudioSettingsGroup />
-      </ScrollView>
-    </View>
+      <AudioSettingsGroup />
+    </ScrollPage>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  screen: { flex: 1 },
-  content: { ...focusedContent, gap: 28, padding: 16, paddingBottom: 40 },
   sample: { lineHeight: 24 },
   preview: {
     alignItems: 'center',

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function StatsScreen() {
-  return <ComingScreen title="Stats" />
-}
+export { StatsScreen as default } from '@/screens/settings/StatsScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function WhatsNewScreen() {
-  return <ComingScreen title="What's New" />
-}
+export { WhatsNewScreen as default } from '@/screens/settings/WhatsNewScreen'

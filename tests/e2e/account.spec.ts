@@ -1,0 +1,113 @@
+import type { APIRequestContext, Page } from '@playwright/test'
+import type { Fault } from '../server/faults'
+import { expect, openApp, test } from './app'
+
+const PASSWORD = 'long enough'
+const FOR_GOOD = 1e9
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
+const setFault = (request: APIRequestContext, fault: Fault) =>
+  request.post('/stand-in/faults', { data: fault })
+const expireToken = (request: APIRequestContext) => request.post('/stand-in/expire')
+
+async function mailedCode(request: APIRequestContext, to: string): Promise<string> {
+  const mails = (await (await request.get('/stand-in/mail', { params: { to } })).json()) as { text: string }[]
+  return /\d{6}/.exec(mails.at(-1)!.text)![0]
+}
+
+/** Signed out, at the settings menu, whatever the test before left. */
+async function openMenu(page: Page): Promise<void> {
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  while (!(await heading(page, 'Settings').isVisible())) await button(page, 'Back').last().click()
+}
+
+test.afterEach(({ request }) => request.delete('/stand-in/faults'))
+
+test('an account from its first day to its last', async ({ page, request }) => {
+  const email = `ann-${Date.now()}@example.org`
+  await openMenu(page)
+  await button(page, 'Log in / Sign up').click()
+  await page.getByRole('button', { name: 'Sign up' }).last().click()
+  await page.getByPlaceholder('Email').fill(` ${email} `)
+  await page.getByPlaceholder('Password').fill('1234567')
+  await button(page, 'Create Account').click()
+  await expect(page.getByText('Password must be at least 8 characters')).toBeVisible()
+  await page.getByPlaceholder('Password').fill(PASSWORD)
+  await page.getByPlaceholder('Password').press('Enter')
+  await page.getByPlaceholder('Enter 6-digit code').fill(await mailedCode(request, email))
+  await button(page, 'Verify').click()
+  await expect(heading(page, 'Settings')).toBeVisible()
+
+  // the next start asks the server once who this is, however many screens want to know
+  let timesAsked = 0
+  page.on('request', (sent) => {
+    if (sent.method() === 'GET' && sent.url().endsWith('/api/auth/me')) timesAsked++
+  })
+  await page.setViewportSize({ width: 1000, height: 844 })
+  await openApp(page)
+  await button(page, 'Settings').click()
+  await expect(page.getByText('Select a setting')).toBeVisible()
+  await page.setViewportSize({ width: 999, height: 844 })
+  await expect(page.getByText('Select a setting')).toBeHidden()
+  await page.setViewportSize({ width: 390, height: 844 })
+  await button(page, 'Account').click()
+  await expect(page.getByText(email)).toBeVisible()
+  expect(timesAsked).toBe(1)
+
+  // this device stays signed in when the others are signed out, also with an outdated token
+  await request.post('/api/auth/login', { data: { email, password: PASSWORD } })
+  await expireToken(request)
+  await button(page, 'Active sessions').click()
+  await expect(heading(page, 'Active Sessions (2)')).toBeVisible()
+  await expireToken(request)
+  await button(page, 'Sign out everywhere else').click()
+  await button(page, 'Sign out').click()
+  await expect(heading(page, 'Active Sessions (1)')).toBeVisible()
+  await expect(page.getByText('This device')).toBeVisible()
+  await button(page, 'Back').click()
+
+  await expireToken(request)
+  await button(page, 'Change password').click()
+  await page.getByPlaceholder('Current password').fill(PASSWORD)
+  await page.getByPlaceholder('New password', { exact: false }).first().fill(`${PASSWORD}!`)
+  await page.getByPlaceholder('Confirm new password').fill(`${PASSWORD}!`)
+  await button(page, 'Change Password').click()
+  await expect(page.getByText(email)).toBeVisible()
+
+  await button(page, 'Delete account').click()
+  await page.getByPlaceholder('Password').fill(PASSWORD)
+  await button(page, 'Permanently Delete Account').click()
+  await expect(page.getByText('Incorrect password')).toBeVisible()
+  await page.getByPlaceholder('Password').fill(`${PASSWORD}!`)
+  await button(page, 'Permanently Delete Account').click()
+  await expect(page.getByText('Your account and data have been removed.')).toBeVisible()
+  await button(page, 'OK').click()
+  await expect(button(page, 'Log in / Sign up')).toBeVisible()
+})
+
+test('signing in says what is wrong, and works again by itself when the server does', async ({
+  page,
+  request,
+}) => {
+  await openMenu(page)
+  await button(page, 'Log in / Sign up').click()
+  await page.getByPlaceholder('Email').fill('ann@example.org')
+  await page.getByPlaceholder('Password').fill('x')
+  await setFault(request, { path: '/api/auth/login', status: 429, html: true })
+  await button(page, 'Log In').click()
+  await expect(page.getByText('Too many attempts. Please wait a moment.')).toBeVisible()
+  await setFault(request, { path: '/api/auth/login', status: 502, html: true })
+  await button(page, 'Log In').click()
+  await expect(page.getByText('Server error. Please try again.')).toBeVisible()
+
+  // the internet is there, the server isn't
+  await page.route(/^https:/, (route) => route.fulfill({ body: 'ok' }))
+  await setFault(request, { path: '/api', body: 'cut', times: FOR_GOOD })
+  await expect(page.getByText('Servers temporarily unavailable.')).toBeVisible({ timeout: 30_000 })
+  await expect(button(page, 'Log In')).toBeDisabled()
+  await request.delete('/stand-in/faults')
+  await expect(button(page, 'Log In')).toBeEnabled({ timeout: 15_000 })
+  await expect(page.getByText('Servers temporarily unavailable.')).toBeHidden()
+  await button(page, 'Back').click()
+})
