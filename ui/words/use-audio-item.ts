@@ -66,15 +66,13 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
     }, [key]),
   )
 
-  useEffect(() => {
-    // The first tap may come before the app has looked for voices
-    if (getPhoneVoiceState().checkedAt === null) void refreshPhoneVoices()
-  }, [])
+  useEffect(() => void knowVoices(), [])
 
   const playing = sound === 'file' || sound === 'phone'
   const loading = phase === 'loading' || (phase === 'loaded' && sound === 'starting')
   const status = playing ? 'playing' : loading ? 'loading' : phase === 'error' ? 'error' : 'idle'
-  const enabled = available && canPlay(item)
+  const isEnabled = () => available && canPlay(item)
+  const enabled = isEnabled()
   const locked = !!item.disabled && !(type === 'tts' && ttsUsesPhone() !== 'never')
   const needsConnection =
     offline &&
@@ -86,7 +84,8 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
     !playsWithoutDownload(item)
 
   async function press(): Promise<void> {
-    if (!enabled || (type === 'clip' && !item.clipUrl)) return showAlert('No Audio', whyNot(item))
+    if (!isEnabled()) await knowVoices()
+    if (!isEnabled() || (type === 'clip' && !item.clipUrl)) return showAlert('No Audio', whyNot(item))
     if (!isAudioAvailable()) return showAlert('Audio Unavailable', 'This version of kavlo can’t play audio.')
     if (playing) return stopPlayback()
 
@@ -101,7 +100,7 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
       setPhase('loaded')
     } catch (error) {
       devWarn(`audio ${key} did not play`, error)
-      if (!shown.current) return
+      if (!shown.current) return setPhase('idle')
       setPhase('error')
       setTimeout(() => setPhase('idle'), ERROR_MS)
       await explainFailure(wasListed)
@@ -120,6 +119,11 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
   }
 
   return { status, byPhone: sound === 'phone', enabled, locked, needsConnection, press }
+}
+
+/** A newcomer may come here, and tap, before the app has looked for voices. */
+async function knowVoices(): Promise<void> {
+  if (getPhoneVoiceState().checkedAt === null) await refreshPhoneVoices()
 }
 
 /** How the item sounds just now. */
