@@ -5,4 +5,6 @@ export const keyValue = {
   get: (key: string): string | null => Storage.getItemSync(key),
   set: (key: string, value: string): void => Storage.setItemSync(key, value),
   remove: (key: string): void => void Storage.removeItemSync(key),
+  /** Whether what was set a few seconds ago can be gone after a crash. */
+  isLate: false,
 }

@@ -59,6 +59,7 @@ export function FadingScrollView({
         // Out of the keyboard's way, which scrolls the row by walking through it
         <Pressable
           aria-hidden
+          testID={`scroll-${side}`}
           tabIndex={-1}
           onPress={() => {
             const step = (side === 'left' ? -STEP : STEP) * width

@@ -20,6 +20,7 @@ test.each([
   ['the space before a closing mark goes', [['你', 'nǐ'], ['好', 'hǎo'], ['！']], 'nǐ hǎo!'],
   ['Chinese without a reading is left out', [['我', 'wǒ'], ['囧'], ['去', 'qù']], 'wǒ qù'],
   ['other text stays', [['用', 'yòng'], ['App'], ['（'], ['好', 'hǎo'], ['）']], 'yòng App ( hǎo)'],
+  ['any other text', [['constructor']], 'constructor'],
   [
     'tones of Cantonese are raised',
     [['去', 'qù'], ['入票', '', 'yue', 'jap6 piu3'], ['。']],

@@ -83,8 +83,7 @@ export const isHanText = (text: string): boolean => /[\u3400-\u4DBF\u4E00-\u9FFF
 function pinyinPart(token: Token): string | null {
   if (token.lang) return formatReading(token.lang, token.reading)
   if (token.pinyin) return token.pinyin
-  const mark = PUNCTUATION[token.text]
-  if (mark) return mark
+  if (Object.hasOwn(PUNCTUATION, token.text)) return PUNCTUATION[token.text]!
   return token.text && !isHanText(token.text) ? token.text : null
 }
 

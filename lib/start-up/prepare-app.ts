@@ -12,6 +12,7 @@ import {
   markRestorePending,
   RESTORE_STABLE_MS,
 } from '@/lib/navigation/saved-state'
+import { recallThemeMode } from '@/lib/theme/theme'
 import { loadCachedUsage } from '@/lib/translation/usage'
 import { hydrateWordPane } from '@/lib/word/word-pane'
 
@@ -52,6 +53,7 @@ export async function prepareApp(
     failure = error
     devError('dictionary not ready', error)
   }
+  recallThemeMode()
   await Promise.all([icons, loadFiles()])
   const failed = failure ? 'dict' : (await writeStrokes(advance)) ? undefined : 'strokes'
 

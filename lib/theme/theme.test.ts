@@ -15,6 +15,7 @@ vi.mock('@/platform/key-value', () => ({
   keyValue: {
     get: (key: string) => stored.get(key) ?? null,
     set: (key: string, value: string) => stored.set(key, value),
+    isLate: false,
   },
 }))
 

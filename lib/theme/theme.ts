@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react'
+import { readSetting, writeSetting } from '@/lib/database/settings'
 import { devWarn } from '@/lib/dev-log'
 import { onSystemSchemeChange, overrideScheme, systemScheme } from '@/platform/appearance'
 import { keyValue } from '@/platform/key-value'
@@ -9,7 +10,7 @@ export type ThemeMode = 'light' | 'dark' | 'system'
 const STORED_MODE = 'theme_mode'
 const subscribers = new Set<() => void>()
 
-let mode = readMode()
+let mode = modeFrom(attempt('reading the theme setting', () => keyValue.get(STORED_MODE)))
 if (mode !== 'system') overrideAppearance(mode)
 let palette = paletteOf(mode)
 attempt('listening for appearance changes', () =>
@@ -28,10 +29,17 @@ export function setThemeMode(next: ThemeMode): void {
   if (next === mode) return
   mode = next
   attempt('saving the theme setting', () => keyValue.set(STORED_MODE, next))
+  if (keyValue.isLate) writeSetting(STORED_MODE, next)
   overrideAppearance(next)
   const chosen = paletteOf(next)
   if (chosen === palette) notify()
   else publish(chosen)
+}
+
+/** For the start, once the database is open: it still knows the choice that a browser has lost in a crash. */
+export function recallThemeMode(): void {
+  const saved = keyValue.isLate && readSetting(STORED_MODE, '')
+  if (saved) setThemeMode(modeFrom(saved))
 }
 
 function subscribe(subscriber: () => void): () => void {
@@ -49,8 +57,7 @@ function publish(next: Palette): void {
   notify()
 }
 
-function readMode(): ThemeMode {
-  const stored = attempt('reading the theme setting', () => keyValue.get(STORED_MODE))
+function modeFrom(stored: string | null | undefined): ThemeMode {
   return stored === 'light' || stored === 'dark' ? stored : 'system'
 }
 

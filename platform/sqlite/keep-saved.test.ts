@@ -38,6 +38,7 @@ const storeOn = (disk: Disk): PageStore => ({
     if (disk.full) throw new Error('no room')
     Object.assign(disk, { bytes, size, state })
   },
+  async tidy() {},
 })
 
 const journalOn = ({ journal }: Disk) =>

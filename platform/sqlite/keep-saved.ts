@@ -50,6 +50,7 @@ export async function openSavedFile(
       failing = true
     }
     saving = false
+    if (file.changedPages.size === 0) void store.tidy(file)
   }
 
   file.onCommit = (commit) => {

@@ -71,7 +71,10 @@ function SetupStep({ label, state, progress }: { label: string; state: StepState
 
 function stepStatus(state: StepState, counted?: Progress): string {
   if (state === 'current') {
-    return counted ? `${counted.done.toLocaleString()} / ${counted.total.toLocaleString()}` : 'Loading…'
+    if (!counted) return 'Loading…'
+    // its indexes are still to be built
+    if (counted.done >= counted.total) return 'Almost there'
+    return `${counted.done.toLocaleString()} / ${counted.total.toLocaleString()}`
   }
   return { done: 'Done', pending: 'Waiting', failed: 'Not finished' }[state]
 }

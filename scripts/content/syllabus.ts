@@ -1,7 +1,7 @@
 import type { HskRow } from '@/lib/hsk/data-files'
 import { levelKey, writeListKey } from '@/lib/hsk/levels'
 import { entryId, type CompactEntry } from '../dictionary/compact-entry'
-import { stripTones } from '../dictionary/pinyin'
+import { pinyinLetters } from '../dictionary/pinyin'
 import {
   readSyllabusCharacters,
   readSyllabusWords,
@@ -42,7 +42,7 @@ function comparePinyin(a: string, b: string, lexicon: Lexicon): number {
     const tone = ['\u0304', '\u0301', '\u030c', '\u0300'].findIndex((mark) =>
       pinyin.normalize('NFD').includes(mark),
     )
-    return { letters: stripTones(pinyin), tone: tone < 0 ? 4 : tone, frequency }
+    return { letters: pinyinLetters(pinyin), tone: tone < 0 ? 4 : tone, frequency }
   }
   const [left, right] = [sortKey(a), sortKey(b)]
   if (left.letters !== right.letters) return left.letters < right.letters ? -1 : 1

@@ -61,3 +61,36 @@ test('a double click opens one thing, whatever lies under the pointer by then', 
   await expect(page.getByRole('dialog')).toBeVisible()
   expect(new URL(page.url()).pathname).toBe('/')
 })
+
+test('arrows bring a mouse to the end of a row of cards', async ({ page }) => {
+  await page.setViewportSize({ width: 1100, height: 800 })
+  const last = button(page, /^HSK 7-9,/)
+  const next = page.getByTestId('scroll-right').first()
+  await expect(last).not.toBeInViewport()
+  while (!(await last.evaluate((card) => card.getBoundingClientRect().right < 500))) {
+    await next.click()
+    await page.waitForTimeout(400)
+  }
+  await last.click()
+  await expect(heading(page, 'HSK 7-9')).toBeVisible()
+})
+
+test('the largest text stays inside the window', async ({ page }) => {
+  const chooseSize = async (name: string) => {
+    await page.getByRole('tab', { name: 'Settings' }).click()
+    await button(page, 'Preferences').click()
+    await page.getByRole('radio', { name, exact: true }).click()
+    await button(page, 'Back').click()
+    await page.getByRole('tab', { name: 'Dictionary' }).click()
+  }
+  const rightEdge = async (text: RegExp) => {
+    const shown = (await page.getByText(text).boundingBox())!
+    return shown.x + shown.width
+  }
+  await chooseSize('X-Large')
+  await box(page).fill('中华人民共和国')
+  expect(await rightEdge(/^#[0-9,]+$/)).toBeLessThan(390)
+  await box(page).fill('x'.repeat(60))
+  expect(await rightEdge(/^No results/)).toBeLessThan(390)
+  await chooseSize('Normal')
+})

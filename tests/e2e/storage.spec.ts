@@ -1,3 +1,6 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
 import type { BrowserContext, Page } from '@playwright/test'
 import { expect, openApp, test, waitForApp } from './app'
 
@@ -82,9 +85,17 @@ for (const problem of ['full', 'refused']) {
   })
 }
 
-test('a set-up that was killed while it wrote starts over and gets done', async ({ playwright, baseURL }) => {
+/** How long after a set-up the app begins to store its data in a form that loads quickly. */
+const TIDYING = 5_500
+
+test('a set-up that was killed gets done, and a kill after it loses nothing', async ({
+  playwright,
+  baseURL,
+}) => {
   const { launchOptions } = test.info().project.use
-  const profile = await playwright.chromium.launchPersistentContext('', { ...launchOptions, baseURL })
+  const folder = mkdtempSync(join(tmpdir(), 'kavlo-'))
+  const launch = () => playwright.chromium.launchPersistentContext(folder, { ...launchOptions, baseURL })
+  let profile = await launch()
   for (const moment of [0, 1000, 2000]) {
     const page = await profile.newPage()
     await page.goto('/')
@@ -92,8 +103,22 @@ test('a set-up that was killed while it wrote starts over and gets done', async 
     await page.waitForTimeout(moment)
     await crash(page)
   }
-  const page = await profile.newPage()
-  await openApp(page)
+  let page = await openPreferences(profile)
   await expect(page.getByText('Dictionary not ready')).toBeHidden()
+
+  await page.waitForTimeout(TIDYING)
+  await chooseTextSize(page, 'Large')
+  await page.getByRole('radio', { name: 'Dark' }).click()
+  await page.waitForTimeout(1000)
+  const closed = profile.waitForEvent('close')
+  const devTools = await profile.newCDPSession(page)
+  devTools.send('Browser.crash').catch(() => {})
+  await closed
+
+  profile = await launch()
+  page = await openPreferences(profile)
+  await expect(textSize(page, 'Large')).toBeChecked()
+  await expect(page.getByRole('radio', { name: 'Dark' })).toBeChecked()
   await profile.close()
+  rmSync(folder, { recursive: true })
 })

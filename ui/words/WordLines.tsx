@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { ScaledText } from '@/ui/font-scale'
+import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { HighlightText } from './HighlightText'
 
@@ -20,19 +20,21 @@ type Props = {
 export function WordLines({ entry, showTraditional, highlight, children }: Props) {
   const styles = useStyles()
   const { simplified, traditional, pinyin, definitions } = entry
+  const hasTwoForms = showTraditional && traditional !== simplified
+  const isLarge = useFontScale().scale > 1
+  // Room for the pinyin, which comes last
+  const lines = 2 + Number(hasTwoForms) + Number(isLarge)
   const queryIn = (part: string) => (highlight?.in === part ? highlight.query : undefined)
   return (
     <>
       <View style={styles.firstLine}>
-        <ScaledText numberOfLines={2} style={styles.written}>
+        <ScaledText numberOfLines={lines} style={styles.written}>
           <ScaledText style={styles.characters}>
             <HighlightText text={simplified} query={queryIn('characters')} />
           </ScaledText>
-          {showTraditional && traditional !== simplified && (
-            <ScaledText style={styles.traditional}> {traditional}</ScaledText>
-          )}
+          {hasTwoForms && <ScaledText style={styles.traditional}> {traditional}</ScaledText>}
           {'  '}
-          <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin />
+          <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin={!isLarge} />
         </ScaledText>
         <View style={styles.badges}>{children}</View>
       </View>
@@ -45,9 +47,17 @@ export function WordLines({ entry, showTraditional, highlight, children }: Props
 
 const useStyles = makeStyles((palette) => ({
   firstLine: { flexDirection: 'row', gap: 8 },
-  written: { flex: 1, fontSize: 15, lineHeight: 29, color: palette.accentText },
+  written: { flex: 1, minWidth: 0, fontSize: 15, lineHeight: 29, color: palette.accentText },
   characters: { fontSize: 21, fontWeight: '600', color: palette.text },
   traditional: { fontSize: 17, color: palette.textMuted },
-  badges: { flexDirection: 'row', alignItems: 'flex-start', gap: 6, paddingTop: 5 },
+  badges: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'flex-start',
+    justifyContent: 'flex-end',
+    gap: 6,
+    maxWidth: '60%',
+    paddingTop: 5,
+  },
   meaning: { marginTop: 1, fontSize: 14, lineHeight: 20, color: palette.textSecondary },
 }))
