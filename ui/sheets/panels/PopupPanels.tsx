@@ -1,5 +1,5 @@
 import { use, useEffect, useState, type ReactNode } from 'react'
-import { Pressable, StyleSheet, View, type LayoutChangeEvent } from 'react-native'
+import { Pressable, ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native'
 import Animated, {
   useAnimatedStyle,
   useReducedMotion,
@@ -38,13 +38,15 @@ export function PopupPanels<Data>({ panels, renderRoot, renderRow, labelFor, ...
   const styles = useStyles()
   const frame = use(SheetFrameContext)
   const reduced = useReducedMotion()
-  const [rootHeight, setRootHeight] = useState(0)
+  const [rootContent, setRootContent] = useState(0)
   const { stack, change, popTo } = panels
   const { phase, depth } = stack
   const standing = arrived(stack)
   const still = phase === 'still'
 
   const max = frame.maxHeight() - HEADROOM
+  const rootMax = max - frame.bottomPadding
+  const rootHeight = Math.min(rootContent, rootMax)
   const fits = stack.panels.map(({ height }, level) =>
     panelFit({ top: PANEL_ROW + panelShift(level, level + 1), content: height, max }),
   )
@@ -63,15 +65,22 @@ export function PopupPanels<Data>({ panels, renderRoot, renderRow, labelFor, ...
   const lowest = stack.panels[0]?.data.progress
   const rootStyle = useAnimatedStyle(() => ({ opacity: 1 - Math.min(lowest?.get() ?? 0, 1) }))
   const rowStyle = useAnimatedStyle(() => ({ opacity: Math.min(lowest?.get() ?? 0, 1) }))
-  const measureRoot = (event: LayoutChangeEvent) => setRootHeight(event.nativeEvent.layout.height)
+  const measureRoot = (event: LayoutChangeEvent) => setRootContent(event.nativeEvent.layout.height)
 
   const corners = [styles.corners, frame.floating && styles.lowerCorners]
   return (
     <View style={styles.card}>
       <Animated.View style={[stack.panels.length > 0 && styles.clipped, height]}>
-        <Inert on={standing > 0} onLayout={measureRoot}>
-          <Animated.View style={[styles.root, rootStyle]}>{renderRoot()}</Animated.View>
-        </Inert>
+        <ScrollView
+          scrollEnabled={rootContent > rootMax}
+          showsVerticalScrollIndicator={false}
+          keyboardShouldPersistTaps="handled"
+          style={[styles.rootScroller, { maxHeight: rootMax }]}
+        >
+          <Inert on={standing > 0} onLayout={measureRoot}>
+            <Animated.View style={[styles.root, rootStyle]}>{renderRoot()}</Animated.View>
+          </Inert>
+        </ScrollView>
       </Animated.View>
       {stack.panels.length > 0 && (
         <View style={[styles.layer, corners, { bottom: -frame.bottomPadding }]}>
@@ -131,6 +140,7 @@ function useSheetHeight(target: number | null, natural: number) {
 const useStyles = makeStyles((palette) => ({
   card: { marginTop: -SHEET_PADDING, marginHorizontal: -SHEET_PADDING },
   clipped: { overflow: 'hidden' },
+  rootScroller: { flexGrow: 0, flexShrink: 0 },
   root: { paddingTop: SHEET_PADDING, paddingHorizontal: SHEET_PADDING },
   layer: { position: 'absolute', top: 0, left: 0, right: 0, overflow: 'hidden' },
   corners: { borderTopLeftRadius: 20, borderTopRightRadius: 20 },
