@@ -2,3 +2,6 @@ import type { View } from 'react-native'
 
 /** Gives the focus back to what had it, when a screen that was covered shows again. Phones do so themselves. */
 export function useReturningFocus(_screen: React.RefObject<View | null>, _shown: boolean): void {}
+
+/** Lets the keyboard go on here. */
+export function moveFocus(_control: View | null): void {}

@@ -14,3 +14,7 @@ export function useReturningFocus(screen: React.RefObject<View | null>, shown: b
     if (shown && isLost) latest.current?.focus({ preventScroll: true })
   }, [shown])
 }
+
+export function moveFocus(control: View | null): void {
+  ;(control as unknown as HTMLElement | null)?.focus({ preventScroll: true })
+}

@@ -43,10 +43,13 @@ on('data-cleared', rereadSettings)
 /** A setting and the way to change it, the same on every screen that shows it. */
 export function useSetting(key: string, fallback: string) {
   const read = () => readSetting(key, fallback)
-  return [useSyncExternalStore(subscribe, read, read), (value: string) => writeSetting(key, value)] as const
+  return [
+    useSyncExternalStore(subscribeSettings, read, read),
+    (value: string) => writeSetting(key, value),
+  ] as const
 }
 
-function subscribe(listener: () => void): () => void {
+export function subscribeSettings(listener: () => void): () => void {
   listeners.add(listener)
   return () => void listeners.delete(listener)
 }

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function PracticeScreen() {
-  return <ComingScreen title="Practice" />
-}
+export { PracticeScreen as default } from '@/screens/practice/PracticeScreen'

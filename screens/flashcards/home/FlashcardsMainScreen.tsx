@@ -1,6 +1,6 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
-import { Pressable, ScrollView, Text, View } from 'react-native'
+import { ScrollView, Text, View } from 'react-native'
 import { useSetting } from '@/lib/database/settings'
 import type { AppEvent } from '@/lib/events'
 import { pushOnce } from '@/lib/navigation/push-once'
@@ -9,6 +9,7 @@ import { readFlashcardsHome, type DeckSummary, type FlashcardsHomeModel } from '
 import { followLearnList } from '@/lib/study/following'
 import { setStartMode, useStartMode } from '@/lib/study/start-mode'
 import { useTheme } from '@/lib/theme/theme'
+import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -48,7 +49,6 @@ export function FlashcardsMainScreen() {
 
 function Header() {
   const palette = useTheme()
-  const styles = useStyles()
   return (
     <PageHeader
       title={
@@ -57,15 +57,11 @@ function Header() {
         </>
       }
     >
-      <Pressable
-        role="button"
-        aria-label="Card style"
-        hitSlop={4}
+      <HeaderButton
+        icon="options-outline"
+        label="Card style"
         onPress={() => pushOnce('/practice-settings')}
-        style={({ pressed }) => [styles.headerButton, pressed && styles.pressed]}
-      >
-        <Icon name="options-outline" size={22} color={palette.textSecondary} />
-      </Pressable>
+      />
     </PageHeader>
   )
 }
@@ -136,8 +132,6 @@ function NoDecks() {
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
   body: { ...focusedContent, gap: 26, padding: 16 },
-  headerButton: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
-  pressed: { opacity: 0.5 },
   decks: { gap: 10 },
   noDecks: {
     alignItems: 'center',

@@ -1,0 +1,83 @@
+import { entryExists } from '@/lib/dictionary/lookup'
+import {
+  getBrowseListKeys,
+  getChengyu,
+  getMeasureWords,
+  getPhrases,
+  getPolyphones,
+  getProperNouns,
+  getQuotations,
+  type BrowseListSpec,
+  type ListItem,
+} from '@/lib/dictionary/lists'
+import { deckRoundCards, getDeckRoundSize } from './deck-round-size'
+import { getDecksSnapshot } from './decks'
+import { getLearnDays, pickLearnRound } from './learn-rounds'
+import { weightedSelect } from './mastery'
+import { QUICK_ROUND_SIZE, type PracticeCategory, type PracticeSource } from './practice-sources'
+import { getReviewDays, pickRound } from './review-rounds'
+import { getRoundWords } from './study-days'
+
+/**
+ * The words of the next round, as entry ids; none when there is nothing to practise. `dealt` are those that came up
+ * before, which stay out as long as there are others.
+ */
+export const dealWords = (source: PracticeSource, dealt: string[] = []): string[] =>
+  pick(source, dealt).filter(entryExists)
+
+function pick(source: PracticeSource, dealt: string[]): string[] {
+  const now = Date.now()
+  switch (source.kind) {
+    case 'review':
+      return orAgain((excluded) => pickRound(now, excluded), dealt)
+    case 'learn':
+      return orAgain((excluded) => pickLearnRound(now, excluded), dealt)
+    case 'review-day':
+      return getReviewDays().find(({ dayStartMs }) => dayStartMs === source.day)?.entryIds ?? []
+    case 'learn-day':
+      return getLearnDays().find(({ dayStartMs }) => dayStartMs === source.day)?.entryIds ?? []
+    case 'missed':
+      return getReviewDays().find(({ dayStartMs }) => dayStartMs === source.day)?.missedIds ?? []
+    case 'round':
+      return getRoundWords(source.sessionId)
+    case 'deck':
+      return dealDeck(getDecksSnapshot().find(({ id }) => id === source.deckId)?.words ?? [])
+    case 'hsk':
+    case 'freq':
+      return quickRound(listWords(source), dealt)
+    case 'category':
+      return quickRound(getCategoryWords(source.cat), dealt)
+  }
+}
+
+/** A user who restarts a round, or plays on, may have met all the words that are still to be learned. */
+function orAgain(pick: (excluded: string[]) => string[], dealt: string[]): string[] {
+  const fresh = pick(dealt)
+  return fresh.length > 0 ? fresh : pick([])
+}
+
+/** In the order of the deck. */
+function dealDeck(words: string[]): string[] {
+  const picked = new Set(weightedSelect(words, deckRoundCards(getDeckRoundSize(), words.length)))
+  return words.filter((id) => picked.has(id))
+}
+
+function quickRound(words: string[], dealt: string[]): string[] {
+  const known = new Set(dealt)
+  const fresh = words.filter((id) => !known.has(id))
+  return weightedSelect(fresh.length >= QUICK_ROUND_SIZE ? fresh : words, QUICK_ROUND_SIZE)
+}
+
+const listWords = (spec: BrowseListSpec): string[] => getBrowseListKeys(spec, 'frequency').map(({ id }) => id)
+
+const CATEGORY_LISTS: Record<PracticeCategory, () => ListItem[]> = {
+  chengyu: getChengyu,
+  'proper-nouns': getProperNouns,
+  'measure-words': getMeasureWords,
+  phrases: getPhrases,
+  quotations: getQuotations,
+  polyphones: getPolyphones,
+}
+
+const getCategoryWords = (category: PracticeCategory): string[] =>
+  CATEGORY_LISTS[category]().map(({ id }) => id)

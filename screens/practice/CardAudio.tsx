@@ -1,0 +1,46 @@
+import { Text, View } from 'react-native'
+import type { CardSpec } from '@/lib/study/card-content'
+import type { FlashcardValues } from '@/lib/study/flashcard-settings'
+import { makeStyles } from '@/ui/make-styles'
+import { AudioButton } from '@/ui/words/AudioButton'
+
+type Props = { spec: CardSpec } & Pick<FlashcardValues, 'exampleMode'>
+
+/** Plays the word of a card, and its example. */
+export function CardAudio({ spec: { word, example }, exampleMode }: Props) {
+  const styles = useStyles()
+  return (
+    <>
+      <View style={styles.button}>
+        <AudioButton type="word" text={word.id} size={22} />
+        <Text style={styles.mark}>W</Text>
+      </View>
+      <View style={styles.button}>
+        <AudioButton
+          type="example"
+          text={example?.zh ?? ''}
+          noAudio={example?.noAudio}
+          available={example !== null}
+          unavailableReason={
+            exampleMode === 'off' ? 'Example sentences are turned off in settings.' : undefined
+          }
+          size={22}
+        />
+        <Text style={styles.mark}>E</Text>
+      </View>
+    </>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  button: { width: 40, height: 40, alignItems: 'center', justifyContent: 'center' },
+  mark: {
+    position: 'absolute',
+    right: 4,
+    bottom: 4,
+    fontSize: 9,
+    fontWeight: '700',
+    color: palette.textMuted,
+    pointerEvents: 'none',
+  },
+}))

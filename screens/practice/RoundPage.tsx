@@ -1,0 +1,99 @@
+import { useEffect, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { useSharedValue } from 'react-native-reanimated'
+import { Inert } from '@/platform/inert'
+import type { ActiveSessionState } from '@/lib/active-session'
+import { cardSpec } from '@/lib/study/card-content'
+import { useFlashcardSettings } from '@/lib/study/flashcard-settings'
+import { rulesOf, type PracticeRound } from '@/lib/study/practice'
+import type { PracticeSource } from '@/lib/study/practice-sources'
+import type { SessionResult } from '@/lib/study/round'
+import type { PracticeMode } from '@/lib/study/word-stats'
+import { useTheme } from '@/lib/theme/theme'
+import { afterTwoFrames } from '@/ui/after-two-frames'
+import { HeaderButton } from '@/ui/HeaderButton'
+import { focusedContent } from '@/ui/layout'
+import { makeStyles } from '@/ui/make-styles'
+import { PageHeader } from '@/ui/PageHeader'
+import { useBackButton } from '@/ui/use-back-button'
+import { CardAudio } from './CardAudio'
+import { CardStylePage } from './CardStylePage'
+import { useRound } from './use-round'
+import { VocabularyCard } from './VocabularyCard'
+
+type Props = {
+  source: PracticeSource
+  round: PracticeRound
+  onPause: (round: ActiveSessionState) => void
+  onFinish: (mode: PracticeMode, result: SessionResult) => void
+  onLeave: () => void
+  onRestart: () => void
+  onEnd: () => void
+}
+
+/** A round being played: its card on top, the next one beneath, and a page over both for its options. */
+export function RoundPage({ source, round: played, onPause, onFinish, onLeave, onRestart, onEnd }: Props) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const settings = useFlashcardSettings()
+  const rules = rulesOf(source, played, settings)
+  const { round, face, reveal, answer } = useRound(played.start, rules, {
+    onPause,
+    onFinish: (result) => onFinish(rules.mode, result),
+  })
+  const [current, next] = round.pile as [string, ...string[]]
+  const { exampleIdx } = round
+  const spec = useMemo(() => cardSpec(current, { exampleIdx }, settings), [current, exampleIdx, settings])
+
+  const [styling, setStyling] = useState(false)
+  const goOn = () => setStyling(false)
+  useBackButton(() => {
+    if (styling) goOn()
+    return styling
+  })
+
+  const pull = useSharedValue(0)
+  const isSeen = useIsSeen(face)
+  const card = { round, settings, pull, onReveal: reveal, onAnswer: answer }
+  return (
+    <View style={styles.page}>
+      <PageHeader title={played.title} onBack={styling ? goOn : onLeave}>
+        {styling ? (
+          <>
+            <HeaderButton icon="refresh" label="Restart round" onPress={onRestart} />
+            <HeaderButton
+              icon="stop-circle-outline"
+              label="End round"
+              color={palette.danger}
+              onPress={onEnd}
+            />
+          </>
+        ) : (
+          <>
+            {spec && <CardAudio spec={spec} exampleMode={settings.exampleMode} />}
+            <HeaderButton icon="options-outline" label="Card style" onPress={() => setStyling(true)} />
+          </>
+        )}
+      </PageHeader>
+      <View style={styles.page}>
+        <Inert on={styling} style={styles.cards}>
+          {next && isSeen && <VocabularyCard key={face + 1} entryId={next} onTop={false} {...card} />}
+          <VocabularyCard key={face} entryId={current} onTop {...card} />
+        </Inert>
+        {styling && <CardStylePage round={round} onContinue={goOn} />}
+      </View>
+    </View>
+  )
+}
+
+/** Whether the card has been drawn: the next one can be made ready then, without keeping this one waiting. */
+function useIsSeen(face: number): boolean {
+  const [seen, setSeen] = useState(-1)
+  useEffect(() => afterTwoFrames(() => setSeen(face)), [face])
+  return seen === face
+}
+
+const useStyles = makeStyles(() => ({
+  page: { flex: 1 },
+  cards: { ...focusedContent, flex: 1 },
+}))

@@ -1,0 +1,64 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { Pressable, StyleSheet, View } from 'react-native'
+import type { SharedValue } from 'react-native-reanimated'
+import { Inert } from '@/platform/inert'
+import { moveFocus } from '@/platform/focus'
+import type { ActiveSessionState } from '@/lib/active-session'
+import { cardSpec, cardVisibility, frontLabel, isChineseFirst } from '@/lib/study/card-content'
+import type { FlashcardValues } from '@/lib/study/flashcard-settings'
+import { WordPopup } from '@/ui/words/popup/WordPopup'
+import { CardFooter } from './CardFooter'
+import { FittedCard } from './FittedCard'
+import { PracticeProgress } from './PracticeProgress'
+import { SwipeCard } from './SwipeCard'
+
+type Props = {
+  entryId: string
+  round: ActiveSessionState
+  settings: FlashcardValues
+  /** False for the next card, which waits beneath. */
+  onTop: boolean
+  pull: SharedValue<number>
+  onReveal: () => void
+  onAnswer: (correct: boolean) => boolean
+}
+
+/** Asks what a word means, or how it is said in Chinese. */
+export function VocabularyCard({ entryId, round, settings, onTop, pull, onReveal, onAnswer }: Props) {
+  const { exampleIdx } = round
+  const spec = useMemo(() => cardSpec(entryId, { exampleIdx }, settings), [entryId, exampleIdx, settings])
+  const [popup, setPopup] = useState(false)
+  const revealed = onTop && round.revealed
+  if (!spec) return null
+
+  const shows = cardVisibility(isChineseFirst(entryId, round, settings.direction), revealed, settings)
+  return (
+    <>
+      <SwipeCard armed={revealed} onTop={onTop} pull={pull} onAnswer={onAnswer}>
+        <Inert on={!revealed} style={StyleSheet.absoluteFill}>
+          <PracticeProgress done={round.doneCount} total={round.totalCards} left={round.pile.length} />
+          <FittedCard spec={spec} shows={shows} onHanziPress={() => setPopup(true)} />
+          <CardFooter ready={revealed} hint="Tap to reveal" onAnswer={onAnswer} />
+        </Inert>
+        {onTop && !revealed && <Front label={frontLabel(spec, shows)} onPress={onReveal} />}
+      </SwipeCard>
+      {popup && <WordPopup word={spec.word} onClose={() => setPopup(false)} />}
+    </>
+  )
+}
+
+/** Until the answer shows, the whole card is one button. */
+function Front({ label, onPress }: { label: string; onPress: () => void }) {
+  const button = useRef<View>(null)
+  useEffect(() => moveFocus(button.current), [])
+  return (
+    <Pressable
+      ref={button}
+      role="button"
+      aria-label={label}
+      accessibilityHint="Shows the answer"
+      onPress={onPress}
+      style={StyleSheet.absoluteFill}
+    />
+  )
+}
