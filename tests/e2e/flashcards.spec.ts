@@ -21,6 +21,7 @@ test('a new user picks a list, and the home keeps what was chosen', async ({ bro
 
   await page.reload()
   await waitForApp(page)
+  await page.getByRole('tab', { name: 'Flashcards' }).click()
   await expect(page.getByText('Words you learn come back here')).toBeVisible()
   await expect(button('Verbs (0)')).toBeVisible()
   await page.getByRole('tab', { name: 'Learn' }).click()
