@@ -1,26 +1,15 @@
-import { test as base, type BrowserContext, type Page } from '@playwright/test'
+import { test as base, type BrowserContext, type Page, type PlaywrightWorkerArgs } from '@playwright/test'
 import { rm } from 'node:fs/promises'
 import { openApp } from './open-app'
 import { copySeededProfile } from './seeded-profile'
 
 /**
- * The browser of a worker keeps its profile from test to test, so that the app stays as it was left. Tests
- * that need a new user open a context of their own.
+ * The browser of a worker keeps its profile from test to test, so that the app stays as it was left. A `newcomer`
+ * has just installed the app.
  */
-export const test = base.extend<object, { profile: BrowserContext }>({
+export const test = base.extend<{ newcomer: Page }, { profile: BrowserContext }>({
   profile: [
-    async ({ playwright }, use) => {
-      const { launchOptions, baseURL, viewport } = test.info().project.use
-      const folder = await copySeededProfile(baseURL!)
-      const profile = await playwright.chromium.launchPersistentContext(folder, {
-        ...launchOptions,
-        baseURL,
-        viewport,
-      })
-      await use(profile)
-      await profile.close()
-      await rm(folder, { recursive: true, force: true })
-    },
+    ({ playwright }, use) => withFreshProfile(playwright, use),
     { scope: 'worker', timeout: 120_000 },
   ],
   context: async ({ profile }, use) => {
@@ -33,7 +22,26 @@ export const test = base.extend<object, { profile: BrowserContext }>({
     await use(page)
     await page.close()
   },
+  newcomer: ({ playwright }, use) =>
+    withFreshProfile(playwright, async (profile) => {
+      const page = await profile.newPage()
+      await openApp(page)
+      await use(page)
+    }),
 })
+
+/** A browser in which the app is set up and nothing else was done. */
+async function withFreshProfile(
+  { chromium }: PlaywrightWorkerArgs['playwright'],
+  use: (profile: BrowserContext) => Promise<void>,
+): Promise<void> {
+  const { launchOptions, baseURL, viewport } = test.info().project.use
+  const folder = await copySeededProfile(baseURL!)
+  const profile = await chromium.launchPersistentContext(folder, { ...launchOptions, baseURL, viewport })
+  await use(profile)
+  await profile.close()
+  await rm(folder, { recursive: true, force: true })
+}
 
 export { expect } from '@playwright/test'
 

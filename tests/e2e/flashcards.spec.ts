@@ -1,9 +1,7 @@
-import { expect, openApp, test, waitForApp } from './app'
+import { expect, test, waitForApp } from './app'
 
-test('a new user picks a list, and the home keeps what was chosen', async ({ browser }) => {
-  const page = await (await browser.newContext()).newPage()
+test('a new user picks a list, and the home keeps what was chosen', async ({ newcomer: page }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
-  await openApp(page)
   await page.getByRole('tab', { name: 'Flashcards' }).click()
   await expect(button(/^First phrases, 52 words/)).toBeVisible()
   await expect(button(/^Most common words/)).toBeVisible()
@@ -27,5 +25,4 @@ test('a new user picks a list, and the home keeps what was chosen', async ({ bro
   await page.getByRole('tab', { name: 'Learn' }).click()
   await button('Start').click()
   await expect(page).toHaveURL(/\/practice\?source=learn&autostart=1/)
-  await page.context().close()
 })

@@ -3,9 +3,7 @@ import { expect, openApp, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-test('a new user is offered four words, then finds those that were looked up', async ({ browser }) => {
-  const page = await (await browser.newContext()).newPage()
-  await openApp(page)
+test('a new user is offered four words, then finds those that were looked up', async ({ newcomer: page }) => {
   const hint = page.getByText('Words you look up appear here. Try one of these.')
   await expect(hint).toBeVisible()
   for (const word of ['你好', '谢谢', '茶', '猫'])
@@ -25,7 +23,6 @@ test('a new user is offered four words, then finds those that were looked up', a
   await button(page, 'Clear').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Clear' }).click()
   await expect(page.getByText('Recent', { exact: true })).toBeHidden()
-  await page.context().close()
 })
 
 test('the home is there with the first frame of the search screen', async ({ page }) => {
