@@ -12,11 +12,11 @@ import {
 } from '@/lib/dictionary/lists'
 import { deckRoundCards, getDeckRoundSize } from './deck-round-size'
 import { getDecksSnapshot } from './decks'
-import { getLearnDays, pickLearnRound } from './learn-rounds'
+import { pickLearnRound } from './learn-rounds'
 import { weightedSelect } from './mastery'
 import { QUICK_ROUND_SIZE, type PracticeCategory, type PracticeSource } from './practice-sources'
-import { getReviewDays, pickRound } from './review-rounds'
-import { getRoundWords } from './study-days'
+import { pickRound } from './review-rounds'
+import { findSessionDay, getRoundWords } from './study-days'
 
 /**
  * The words of the next round, as entry ids; none when there is nothing to practise. `dealt` are those that came up
@@ -33,11 +33,11 @@ function pick(source: PracticeSource, dealt: string[]): string[] {
     case 'learn':
       return orAgain((excluded) => pickLearnRound(now, excluded), dealt)
     case 'review-day':
-      return getReviewDays().find(({ dayStartMs }) => dayStartMs === source.day)?.entryIds ?? []
+      return findSessionDay('review', source.day)?.entryIds ?? []
     case 'learn-day':
-      return getLearnDays().find(({ dayStartMs }) => dayStartMs === source.day)?.entryIds ?? []
+      return findSessionDay('learn', source.day)?.entryIds ?? []
     case 'missed':
-      return getReviewDays().find(({ dayStartMs }) => dayStartMs === source.day)?.missedIds ?? []
+      return findSessionDay('review', source.day)?.missedIds ?? []
     case 'round':
       return getRoundWords(source.sessionId)
     case 'deck':
