@@ -31,4 +31,10 @@ module.exports = defineConfig([
     // Playwright's fixtures hand over their value with a function called `use`
     rules: { 'import/no-restricted-paths': 'off', 'react-hooks/rules-of-hooks': 'off' },
   },
+  {
+    // Jest reads its settings as CommonJS and finds modules while it runs
+    files: ['tests/phones/**'],
+    languageOptions: { globals: { __dirname: 'readonly', __filename: 'readonly' } },
+    rules: { '@typescript-eslint/no-require-imports': 'off' },
+  },
 ])

@@ -6,7 +6,7 @@ const config = getDefaultConfig(__dirname)
 config.resolver.assetExts.push('bin', 'wasm', 'TXT')
 
 // Packages that libraries ask for and that we replace
-const ours = { 'react-freeze': path.join(__dirname, 'ui/Freeze.tsx') }
+const replacedPackages = { 'react-freeze': path.join(__dirname, 'ui/Freeze.tsx') }
 
 const dismissOnDrag = path.join(__dirname, 'platform/dismiss-on-drag.ts')
 const isScrollView = /react-native-web\/.*\/ScrollView\//
@@ -17,7 +17,7 @@ const resolveByDefault = config.resolver.resolveRequest
 config.resolver.resolveRequest = (context, name, platform) => {
   if (name.endsWith('/dismissKeyboard') && isScrollView.test(context.originModulePath)) name = dismissOnDrag
   if (unusedSqliteFiles.test(name)) return { type: 'empty' }
-  return (resolveByDefault ?? context.resolveRequest)(context, ours[name] ?? name, platform)
+  return (resolveByDefault ?? context.resolveRequest)(context, replacedPackages[name] ?? name, platform)
 }
 
 // The settings of a build end up in its code, so code kept from a build with others won't do

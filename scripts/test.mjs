@@ -52,6 +52,20 @@ check(
     return { passed: report.numPassedTests, failed: report.numFailedTests + report.numFailedTestSuites }
   },
 )
+check(
+  'Phones',
+  [
+    'jest',
+    '--config=tests/phones/jest.config.js',
+    '--verbose',
+    '--json',
+    `--outputFile=${reports}/phones.json`,
+  ],
+  () => {
+    const report = readJson('phones.json')
+    return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites }
+  },
+)
 if (check('Web build', exportFor('web'))) {
   check('Browser tests', ['playwright', 'test'], () => {
     const { stats } = readJson('browser.json')

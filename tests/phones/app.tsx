@@ -1,0 +1,90 @@
+import { jest, test } from '@jest/globals'
+import { render, screen, userEvent } from '@testing-library/react-native/pure'
+import { ExpoRoot } from 'expo-router'
+import requireContext from 'expo-router/build/testing-library/require-context-ponyfill'
+import { performance } from 'node:perf_hooks'
+import { DeviceEventEmitter, Platform } from 'react-native'
+import { clearDevLogs, getDevLogs } from '@/lib/dev-log'
+
+const BUSY = 0.5
+const WINDOW_MS = 50
+const LONGEST_WORK_MS = 10_000
+
+/** What only happens because these tests know the most common words alone. */
+const ofSmallDictionary = /missing from the dictionary/
+
+export { screen, test }
+
+export async function openApp(): Promise<void> {
+  render(<ExpoRoot context={requireContext(`${process.cwd()}/app`)} />)
+  await screen.findByText('Flashcards', {}, { timeout: 100_000 })
+  await rest()
+}
+
+/** A press on the tab that is shown goes back to an empty search. */
+export async function toHome(): Promise<void> {
+  const tab = screen.getAllByText('Dictionary').at(-1)!
+  await press(tab)
+  await press(tab)
+}
+
+type Element = ReturnType<typeof screen.getByText>
+
+/** Presses what has this text or label. */
+export async function press(target: string | RegExp | Element): Promise<void> {
+  const element = typeof target === 'string' || target instanceof RegExp ? await see(target) : target
+  await userEvent.press(element)
+  await rest()
+}
+
+export async function type(label: string, text: string): Promise<void> {
+  await userEvent.type(screen.getByLabelText(label), text)
+  await rest()
+}
+
+/** Android's own back button; on iOS the page's. */
+export async function back(): Promise<void> {
+  if (Platform.OS === 'ios') return press('Back')
+  DeviceEventEmitter.emit('hardwareBackPress')
+  await rest()
+}
+
+/** The first thing on the screen that has this text or label, once it is there. */
+export async function see(text: string | RegExp): Promise<Element> {
+  const find = () => [...screen.queryAllByLabelText(text), ...screen.queryAllByText(text)][0]
+  for (let tries = 0; tries < 20; tries++) {
+    const found = find()
+    if (found) return found
+    await pause()
+  }
+  throw new Error(`“${text}” isn't on the screen. What is there: ${texts().join(' | ')}`)
+}
+
+const texts = () => screen.queryAllByText(/\S/).map(textOf)
+const textOf = (part: Element | string): string =>
+  typeof part === 'string' ? part : part.children.map(textOf).join('')
+export const pause = (ms = WINDOW_MS) => new Promise((resolve) => setTimeout(resolve, ms))
+
+/** Waits until the app has nothing more to do. One that never has drains the phone's battery. */
+export async function rest(): Promise<void> {
+  const start = performance.now()
+  for (;;) {
+    const before = performance.eventLoopUtilization()
+    await pause()
+    if (performance.eventLoopUtilization(before).utilization < BUSY) return
+    if (performance.now() - start > LONGEST_WORK_MS) throw new Error('The app never comes to rest')
+  }
+}
+
+const logged = [jest.spyOn(console, 'error'), jest.spyOn(console, 'warn')]
+
+/** What went wrong since the last call, as the logs tell. */
+export function problems(): string[] {
+  const found = [
+    ...logged.flatMap((log) => log.mock.calls.map(([message]) => String(message))),
+    ...getDevLogs().flatMap(({ level, message }) => (level === 'info' ? [] : [message])),
+  ]
+  for (const log of logged) log.mockClear()
+  clearDevLogs()
+  return found.filter((problem) => !ofSmallDictionary.test(problem))
+}

@@ -1,0 +1,31 @@
+const { createHash } = require('node:crypto')
+const { readFileSync } = require('node:fs')
+const babelJest = require('babel-jest').default
+const { transformSync } = require('esbuild')
+
+const isPackage = /node_modules/
+const hasFlowTypes = /@flow\b/
+const ownHash = createHash('md5').update(readFileSync(__filename)).digest('hex')
+
+/** Packages go through esbuild, in a tenth of the time that Babel takes. Only Babel knows Flow and worklets. */
+module.exports = {
+  createTransformer(babelOptions) {
+    const babel = babelJest.createTransformer(babelOptions)
+    return {
+      canInstrument: false,
+      getCacheKey: (...input) => ownHash + babel.getCacheKey(...input),
+      process(source, file, options) {
+        if (!isPackage.test(file) || hasFlowTypes.test(source)) return babel.process(source, file, options)
+        return transformSync(source, {
+          loader: file.endsWith('.js') ? 'jsx' : 'tsx',
+          format: 'cjs',
+          jsx: 'automatic',
+          target: 'node20',
+          sourcefile: file,
+          sourcemap: 'inline',
+          define: { 'process.env.EXPO_OS': JSON.stringify(babelOptions.caller.platform) },
+        })
+      },
+    }
+  },
+}
