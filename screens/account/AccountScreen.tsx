@@ -10,6 +10,7 @@ import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
 import { resolveAvatar, type AvatarKey } from '@/ui/avatars'
+import { Card } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { KavloAvatar } from '@/ui/KavloAvatar'
 import { makeStyles } from '@/ui/make-styles'
@@ -217,7 +218,7 @@ function Profile({ user, isOnline }: { user: AuthUser; isOnline: boolean }) {
   }
 
   return (
-    <View style={styles.profile}>
+    <Card style={styles.profile}>
       <Pressable
         role="button"
         aria-label="Change avatar"
@@ -242,7 +243,7 @@ function Profile({ user, isOnline }: { user: AuthUser; isOnline: boolean }) {
         <Text style={styles.tier}>{user.tier === 'pro' ? 'PRO' : 'FREE'}</Text>
       </View>
       <AvatarSheet visible={choosing} user={shown} onChoose={choose} onClose={() => setChoosing(false)} />
-    </View>
+    </Card>
   )
 }
 
@@ -260,16 +261,7 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.accentDim,
   },
   verifyText: { flex: 1, fontSize: 14, fontWeight: '500', color: palette.accentText },
-  profile: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 14,
-    padding: 14,
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  profile: { flexDirection: 'row', alignItems: 'center', gap: 14 },
   pencil: {
     position: 'absolute',
     right: -2,

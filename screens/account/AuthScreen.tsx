@@ -1,5 +1,5 @@
 import { router } from 'expo-router'
-import { useRef, useState, type ReactNode } from 'react'
+import { useRef, useState } from 'react'
 import { Image, Pressable, Text, View, type TextInput } from 'react-native'
 import { PRIVACY_URL, TERMS_URL } from '@/lib/build-settings'
 import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
@@ -9,6 +9,7 @@ import { isValidEmail } from '@/lib/server/email'
 import { useNetwork } from '@/lib/server/network'
 import { isCancelled } from '@/lib/server/providers'
 import { useTheme } from '@/lib/theme/theme'
+import { Card } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { NetworkBanner } from '@/ui/NetworkBanner'
@@ -17,8 +18,8 @@ import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { EmailField } from './FormField'
 import { FormError } from './FormParts'
-import { GoogleLogo } from './GoogleLogo'
 import { PasswordField } from './PasswordField'
+import { ProviderButton } from './ProviderButton'
 import { useHasAppleSignIn } from './use-apple-sign-in'
 import { demand, useAttempt } from './use-attempt'
 
@@ -84,14 +85,14 @@ export function AuthScreen() {
       ) : (
         <NetworkBanner network={network} />
       )}
-      <View style={styles.benefits}>
+      <Card style={styles.benefits}>
         {BENEFITS.map(({ icon, text }) => (
           <View key={text} style={styles.benefit}>
             <Icon name={icon} size={18} color={palette.accent} />
             <Text style={styles.benefitText}>{text}</Text>
           </View>
         ))}
-      </View>
+      </Card>
 
       <View style={styles.form}>
         <EmailField
@@ -105,8 +106,7 @@ export function AuthScreen() {
           ref={passwordField}
           placeholder={isNew ? 'Password (min 8 characters)' : 'Password'}
           shortPlaceholder="Password"
-          autoComplete={isNew ? 'new-password' : 'current-password'}
-          textContentType={isNew ? 'newPassword' : 'password'}
+          isNew={isNew}
           editable={!busy}
           returnKeyType="done"
           onChangeText={(text) => (password.current = text)}
@@ -122,19 +122,9 @@ export function AuthScreen() {
         <View style={styles.line} />
       </View>
       <View style={styles.form}>
-        <ProviderButton
-          name="Google"
-          logo={<GoogleLogo size={18} />}
-          disabled={off}
-          onPress={() => continueWith(googleSignIn)}
-        />
+        <ProviderButton provider="Google" disabled={off} onPress={() => continueWith(googleSignIn)} />
         {hasApple && (
-          <ProviderButton
-            name="Apple"
-            logo={<Icon name="logo-apple" size={20} color={palette.text} />}
-            disabled={off}
-            onPress={() => continueWith(appleSignIn)}
-          />
+          <ProviderButton provider="Apple" disabled={off} onPress={() => continueWith(appleSignIn)} />
         )}
       </View>
 
@@ -160,23 +150,6 @@ export function AuthScreen() {
         )}
       </View>
     </ScrollPage>
-  )
-}
-
-type ProviderButtonProps = { name: string; logo: ReactNode; disabled: boolean; onPress: () => void }
-
-function ProviderButton({ name, logo, disabled, onPress }: ProviderButtonProps) {
-  const styles = useStyles()
-  return (
-    <Pressable
-      role="button"
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.provider, disabled && styles.disabled, pressed && styles.pressed]}
-    >
-      {logo}
-      <Text style={styles.providerText}>Continue with {name}</Text>
-    </Pressable>
   )
 }
 
@@ -208,34 +181,13 @@ const useStyles = makeStyles((palette) => ({
   name: { fontSize: 26, fontWeight: '700', color: palette.text },
   offline: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8 },
   offlineText: { flexShrink: 1, fontSize: 13, lineHeight: 18, color: palette.textSecondary },
-  benefits: {
-    gap: 10,
-    padding: 14,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  benefits: { gap: 10 },
   benefit: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   benefitText: { flex: 1, fontSize: 14, lineHeight: 19, color: palette.textSecondary },
   form: { gap: 12 },
   or: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   line: { flex: 1, height: 1, backgroundColor: palette.divider },
   orText: { fontSize: 13, color: palette.textMuted },
-  provider: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
-    minHeight: 48,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: palette.inputBorder,
-    backgroundColor: palette.card,
-  },
-  providerText: { fontSize: 15, fontWeight: '600', color: palette.text },
-  disabled: { opacity: 0.5 },
-  pressed: { opacity: 0.7 },
   legal: { fontSize: 12, lineHeight: 17, textAlign: 'center', color: palette.textMuted },
   links: { alignItems: 'center', gap: 20, paddingTop: 4 },
   link: { fontSize: 14, color: palette.textSecondary },

@@ -49,8 +49,6 @@ export function ChangeEmailScreen() {
           {user?.hasPassword && (
             <PasswordField
               placeholder="Current password"
-              autoComplete="current-password"
-              textContentType="password"
               onChangeText={(text) => (password.current = text)}
             />
           )}

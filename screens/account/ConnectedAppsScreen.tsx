@@ -5,6 +5,7 @@ import { AccountError, askAccount } from '@/lib/server/account'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
+import { CardRows } from '@/ui/Card'
 import { EmptyState } from '@/ui/EmptyState'
 import { makeStyles } from '@/ui/make-styles'
 import { NetworkBanner } from '@/ui/NetworkBanner'
@@ -45,18 +46,17 @@ export function ConnectedAppsScreen() {
       <ServerList isLoaded={apps !== undefined} error={error} onRetry={reload}>
         {apps?.length ? (
           <>
-            <View style={styles.card}>
-              {apps.map((app, i) => (
+            <CardRows>
+              {apps.map((app) => (
                 <AppRow
                   key={app.id}
                   app={app}
-                  isFirst={i === 0}
                   isLeaving={busy === app.id}
                   disabled={busy !== undefined}
                   onDisconnect={() => disconnect(app)}
                 />
               ))}
-            </View>
+            </CardRows>
             <Text style={styles.note}>
               Disconnecting signs the app out straight away. Decks it made stay in your account.
             </Text>
@@ -83,18 +83,17 @@ export function ConnectedAppsScreen() {
 
 type AppRowProps = {
   app: ConnectedApp
-  isFirst: boolean
   isLeaving: boolean
   disabled: boolean
   onDisconnect: () => void
 }
 
-function AppRow({ app, isFirst, isLeaving, disabled, onDisconnect }: AppRowProps) {
+function AppRow({ app, isLeaving, disabled, onDisconnect }: AppRowProps) {
   const palette = useTheme()
   const styles = useStyles()
   const access = describeAccess(app.scopes)
   return (
-    <View style={[styles.row, !isFirst && styles.line]}>
+    <View style={styles.row}>
       <View style={styles.text}>
         <View style={styles.nameRow}>
           <Text numberOfLines={1} style={styles.name}>
@@ -129,14 +128,7 @@ function AppRow({ app, isFirst, isLeaving, disabled, onDisconnect }: AppRowProps
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
-  line: { borderTopWidth: 1, borderTopColor: palette.divider },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
   text: { flex: 1, gap: 3 },
   nameRow: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   name: { flexShrink: 1, fontSize: 15, fontWeight: '500', color: palette.text },

@@ -3,6 +3,7 @@ import { Text, View } from 'react-native'
 import { AccountError, askAccount } from '@/lib/server/account'
 import type { AuthUser } from '@/lib/server/auth'
 import { useTheme } from '@/lib/theme/theme'
+import { Card } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { PrimaryButton } from '@/ui/PrimaryButton'
@@ -65,27 +66,22 @@ export function ErasePage({ user, title, button, word, request, nothingDone, onE
           {info.warning}
         </Text>
       </View>
-      <View style={styles.card}>
+      <Card style={styles.losses}>
         {info.losses.map((loss) => (
           <Text key={loss} style={styles.text}>
             • {loss}
           </Text>
         ))}
-      </View>
-      <View style={[styles.card, styles.remark]}>
+      </Card>
+      <Card style={styles.remark}>
         <Icon name={info.remarkIcon} size={18} color={palette.textMuted} />
         <Text style={[styles.text, styles.remarkText]}>{info.remark}</Text>
-      </View>
+      </Card>
 
       {user?.hasPassword ? (
         <>
           <Text style={styles.label}>Enter your password to confirm:</Text>
-          <PasswordField
-            placeholder="Password"
-            autoComplete="current-password"
-            textContentType="password"
-            onChangeText={(text) => (typed.current.password = text)}
-          />
+          <PasswordField placeholder="Password" onChangeText={(text) => (typed.current.password = text)} />
         </>
       ) : (
         <>
@@ -119,14 +115,7 @@ async function checkPassword(password: string, refusal: string): Promise<void> {
 const useStyles = makeStyles((palette) => ({
   warningRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   warning: { flex: 1, fontSize: 16, fontWeight: '600', color: palette.danger },
-  card: {
-    gap: 8,
-    padding: 14,
-    borderRadius: 12,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  losses: { gap: 8 },
   text: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },
   remark: { flexDirection: 'row', gap: 10 },
   remarkText: { flex: 1 },

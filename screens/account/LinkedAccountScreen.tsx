@@ -1,6 +1,6 @@
 import { router } from 'expo-router'
 import { useEffect, useState } from 'react'
-import { ActivityIndicator, Pressable, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
 import { WEBSITE } from '@/lib/build-settings'
 import { devWarn, errorMessage } from '@/lib/dev-log'
@@ -16,6 +16,7 @@ import { NetworkBanner } from '@/ui/NetworkBanner'
 import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { GoogleLogo } from './GoogleLogo'
+import { ProviderButton } from './ProviderButton'
 import { useHasAppleSignIn } from './use-apple-sign-in'
 import { useSignedIn } from './use-signed-in'
 
@@ -121,7 +122,6 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
 }
 
 function GoogleOffer({ busy, disabled, onPress }: { busy: boolean; disabled: boolean; onPress: () => void }) {
-  const palette = useTheme()
   const styles = useStyles()
   const [isOffered, setOffered] = useState<boolean>()
   useEffect(() => void hasGoogleSignIn().then(setOffered), [])
@@ -133,15 +133,7 @@ function GoogleOffer({ busy, disabled, onPress }: { busy: boolean; disabled: boo
       <Text style={styles.text}>
         Link your Google account to sign in faster, without typing your password. You can unlink any time.
       </Text>
-      <Pressable
-        role="button"
-        disabled={disabled}
-        onPress={onPress}
-        style={({ pressed }) => [styles.link, disabled && styles.disabled, pressed && styles.pressed]}
-      >
-        {busy ? <ActivityIndicator size="small" color={palette.accent} /> : <GoogleLogo size={15} />}
-        <Text style={styles.linkText}>Continue with Google</Text>
-      </Pressable>
+      <ProviderButton provider="Google" busy={busy} disabled={disabled} onPress={onPress} />
     </>
   )
 }
@@ -195,22 +187,6 @@ const useStyles = makeStyles((palette) => ({
   linked: { color: palette.success },
   address: { fontSize: 15, color: palette.text },
   text: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.textSecondary },
-  link: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
-    minHeight: 48,
-    marginTop: 8,
-    paddingHorizontal: 24,
-    borderRadius: 10,
-    borderWidth: 1,
-    borderColor: palette.inputBorder,
-    backgroundColor: palette.card,
-  },
-  linkText: { fontSize: 15, fontWeight: '600', color: palette.text },
-  disabled: { opacity: 0.5 },
-  pressed: { opacity: 0.7 },
   unlink: { gap: 12, paddingTop: 20, borderTopWidth: 1, borderTopColor: palette.divider },
   unlinkTitle: { fontSize: 15, fontWeight: '600', color: palette.text },
   unlinkText: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },

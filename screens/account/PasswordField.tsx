@@ -6,18 +6,17 @@ import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { FormField } from './FormField'
 
-type Props = Pick<
-  TextInputProps,
-  'onChangeText' | 'editable' | 'returnKeyType' | 'onSubmitEditing' | 'autoComplete' | 'textContentType'
-> & {
+type Props = Pick<TextInputProps, 'onChangeText' | 'editable' | 'returnKeyType' | 'onSubmitEditing'> & {
   placeholder: string
+  /** Asks for a password to be made up, not for the one that there is. */
+  isNew?: boolean
   /** Shown where the whole placeholder doesn't fit. */
   shortPlaceholder?: string
   ref?: Ref<TextInput>
 }
 
 /** Masked until the eye is pressed. The owner hears what is typed and never sets it. */
-export function PasswordField({ placeholder, shortPlaceholder, ...props }: Props) {
+export function PasswordField({ placeholder, shortPlaceholder, isNew = false, ...props }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const { s } = useFontScale()
@@ -44,6 +43,8 @@ export function PasswordField({ placeholder, shortPlaceholder, ...props }: Props
         aria-label={placeholder}
         placeholder={fits ? placeholder : shortPlaceholder}
         secureTextEntry={!shown}
+        autoComplete={isNew ? 'new-password' : 'current-password'}
+        textContentType={isNew ? 'newPassword' : 'password'}
         autoCapitalize="none"
         autoCorrect={false}
         onLayout={(event) => setRoom(event.nativeEvent.layout.width)}

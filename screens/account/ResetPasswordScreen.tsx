@@ -61,8 +61,7 @@ export function ResetPasswordScreen() {
           <PasswordField
             placeholder="New password (min 8 characters)"
             shortPlaceholder="New password"
-            autoComplete="new-password"
-            textContentType="newPassword"
+            isNew
             returnKeyType="done"
             onChangeText={(text) => (newPassword.current = text)}
             onSubmitEditing={() => canReset && reset()}

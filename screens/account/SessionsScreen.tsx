@@ -7,6 +7,7 @@ import { useNetwork } from '@/lib/server/network'
 import { getStoredRefreshToken } from '@/lib/server/session'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
+import { CardRows } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { NetworkBanner } from '@/ui/NetworkBanner'
@@ -49,7 +50,6 @@ async function loadSessions(): Promise<AccountSession[]> {
 
 export function SessionsScreen() {
   const palette = useTheme()
-  const styles = useStyles()
   const network = useNetwork()
   const { items: sessions, error, busy, reload, change, drop } = useServerList(loadSessions)
   const [opened, setOpened] = useState<AccountSession>()
@@ -79,19 +79,18 @@ export function SessionsScreen() {
     <ScrollPage title={count > 0 ? `Active Sessions (${count})` : 'Active Sessions'}>
       <NetworkBanner network={network} />
       <ServerList isLoaded={sessions !== undefined} error={error} onRetry={reload}>
-        <View style={styles.card}>
-          {sessions?.map((session, i) => (
+        <CardRows>
+          {sessions?.map((session) => (
             <SessionRow
               key={keyOf(session)}
               session={session}
-              isFirst={i === 0}
               isLeaving={busy === keyOf(session)}
               disabled={busy !== undefined}
               onOpen={() => setOpened(session)}
               onSignOut={() => signOut(session)}
             />
           ))}
-        </View>
+        </CardRows>
         {count > 1 && (
           <ActionRow
             danger
@@ -112,14 +111,13 @@ export function SessionsScreen() {
 
 type SessionRowProps = {
   session: AccountSession
-  isFirst: boolean
   isLeaving: boolean
   disabled: boolean
   onOpen: () => void
   onSignOut: () => void
 }
 
-function SessionRow({ session, isFirst, isLeaving, disabled, onOpen, onSignOut }: SessionRowProps) {
+function SessionRow({ session, isLeaving, disabled, onOpen, onSignOut }: SessionRowProps) {
   const palette = useTheme()
   const styles = useStyles()
   const created = Date.parse(session.createdAt)
@@ -130,7 +128,7 @@ function SessionRow({ session, isFirst, isLeaving, disabled, onOpen, onSignOut }
       role="button"
       aria-label={session.label}
       onPress={onOpen}
-      style={({ pressed }) => [styles.row, !isFirst && styles.line, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <Icon name={session.icon} size={22} color={palette.textSecondary} />
       <View style={styles.text}>
@@ -163,14 +161,7 @@ function SessionRow({ session, isFirst, isLeaving, disabled, onOpen, onSignOut }
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 14 },
-  line: { borderTopWidth: 1, borderTopColor: palette.divider },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
   pressed: { opacity: 0.7 },
   text: { flex: 1, gap: 3 },
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

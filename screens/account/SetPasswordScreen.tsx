@@ -7,23 +7,20 @@ import { makeStyles } from '@/ui/make-styles'
 import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { FormError } from './FormParts'
-import { PasswordField } from './PasswordField'
-import { demand, useAttempt } from './use-attempt'
+import { checkNewPassword, NewPasswordFields } from './NewPasswordFields'
+import { useAttempt } from './use-attempt'
 import { useSignedIn } from './use-signed-in'
 
 export function SetPasswordScreen() {
   const styles = useStyles()
   useSignedIn()
-  const typed = useRef({ password: '', again: '' })
+  const next = useRef({ password: '', again: '' })
   const { busy, error, attempt } = useAttempt()
 
   const submit = () =>
     attempt(async () => {
-      const { password, again } = typed.current
-      demand(password, 'Password is required')
-      demand(password.length >= 8, 'Password must be at least 8 characters')
-      demand(password === again, 'Passwords do not match')
-      const body = { newPassword: password }
+      checkNewPassword(next.current, 'Password')
+      const body = { newPassword: next.current.password }
       await askAccount('/api/auth/set-password', { body, refusal: 'Failed to set password' })
       await refreshUser()
       router.back()
@@ -34,20 +31,10 @@ export function SetPasswordScreen() {
       <Text style={styles.hint}>
         Your account currently uses Google or Apple sign-in. Set a password to add another way to log in.
       </Text>
-      <PasswordField
-        placeholder="New password (min 8 characters)"
-        shortPlaceholder="New password"
-        autoComplete="new-password"
-        textContentType="newPassword"
-        onChangeText={(text) => (typed.current.password = text)}
-      />
-      <PasswordField
-        placeholder="Confirm password"
-        autoComplete="new-password"
-        textContentType="newPassword"
-        returnKeyType="done"
-        onChangeText={(text) => (typed.current.again = text)}
-        onSubmitEditing={submit}
+      <NewPasswordFields
+        onChange={(typed) => Object.assign(next.current, typed)}
+        confirmLabel="Confirm password"
+        onSubmit={submit}
       />
       <FormError message={error} />
       <PrimaryButton title="Set Password" onPress={submit} loading={busy} />

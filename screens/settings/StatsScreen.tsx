@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { formatDate } from '@/lib/relative-time'
 import { computeUserStats, type UserStats } from '@/lib/user-stats'
+import { CardRows } from '@/ui/Card'
 import { EmptyState } from '@/ui/EmptyState'
 import { makeStyles } from '@/ui/make-styles'
 import { ScrollPage } from '@/ui/ScrollPage'
@@ -10,7 +11,6 @@ import { SectionTitle } from '@/ui/SectionTitle'
 type Row = [label: string, value: string | number]
 
 export function StatsScreen() {
-  const styles = useStyles()
   const [stats] = useState(computeUserStats)
   return (
     <ScrollPage title="Stats" gap={24}>
@@ -26,11 +26,11 @@ export function StatsScreen() {
             rows && (
               <View key={title}>
                 <SectionTitle title={title} />
-                <View style={styles.card}>
-                  {rows.map((row, i) => (
-                    <StatRow key={row[0]} row={row} isLast={i === rows.length - 1} />
+                <CardRows>
+                  {rows.map((row) => (
+                    <StatRow key={row[0]} row={row} />
                   ))}
-                </View>
+                </CardRows>
               </View>
             ),
         )
@@ -66,10 +66,10 @@ function sections(stats: UserStats): Record<string, Row[] | false> {
   }
 }
 
-function StatRow({ row: [label, value], isLast }: { row: Row; isLast: boolean }) {
+function StatRow({ row: [label, value] }: { row: Row }) {
   const styles = useStyles()
   return (
-    <View style={[styles.row, !isLast && styles.line]}>
+    <View style={styles.row}>
       <Text style={styles.label}>{label}</Text>
       <Text style={styles.value}>{value}</Text>
     </View>
@@ -77,15 +77,7 @@ function StatRow({ row: [label, value], isLast }: { row: Row; isLast: boolean })
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    paddingHorizontal: 14,
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
   row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingVertical: 12 },
-  line: { borderBottomWidth: 1, borderBottomColor: palette.divider },
   label: { fontSize: 14, color: palette.textSecondary },
   value: { fontSize: 14, fontWeight: '600', color: palette.text },
 }))

@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { getAppVariant } from '@/lib/app-version'
+import { Card } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { ScrollPage } from '@/ui/ScrollPage'
 
@@ -19,7 +20,7 @@ export function WhatsNewScreen() {
   return (
     <ScrollPage title="What's New">
       {releases.map(({ version, date, changes, prerelease }) => (
-        <View key={version} style={styles.card}>
+        <Card key={version} style={styles.release}>
           <View style={styles.top}>
             <Text role="heading" style={styles.version}>
               v{version}
@@ -33,21 +34,14 @@ export function WhatsNewScreen() {
               <Text style={styles.text}>{change}</Text>
             </View>
           ))}
-        </View>
+        </Card>
       ))}
     </ScrollPage>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    gap: 4,
-    padding: 14,
-    borderRadius: 14,
-    borderWidth: 1,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  release: { gap: 4 },
   top: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8, marginBottom: 6 },
   version: { fontSize: 16, fontWeight: '700', color: palette.text },
   preview: {

@@ -51,7 +51,7 @@ test('an account from its first day to its last', async ({ page, request }) => {
   await page.setViewportSize({ width: 999, height: 844 })
   await expect(page.getByText('Select a setting')).toBeHidden()
   await page.setViewportSize({ width: 390, height: 844 })
-  await button(page, 'Account').click()
+  await button(page, 'Account').first().click()
   await expect(page.getByText(email)).toBeVisible()
   expect(timesAsked).toBe(1)
 
