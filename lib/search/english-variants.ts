@@ -51,3 +51,37 @@ const verbForms = (stem: string): string[] => [
   ...(stem.length > 2 && stem.at(-1) === stem.at(-2) ? [stem.slice(0, -1)] : []),
   stem + 'e',
 ]
+
+/** The forms to search for. Without those that English spelling rules out, "notes" finds "not" and "used" "us". */
+export function searchedVariants(text: string): EnglishVariant[] {
+  const variants = buildEnglishVariants(text).filter(
+    ({ text: form }) => !isCutShort(form, text) || endingsOf(form).includes(text),
+  )
+  const others = [text.replace(/ied$/, 'y'), text.replace(/ying$/, 'ie')]
+  for (const stem of others)
+    if (stem !== text && endingsOf(stem).includes(text)) variants.push({ text: stem, stemmed: true })
+  return variants
+}
+
+const isCutShort = (form: string, text: string) => form.length < text.length && /(s|ing|ed)$/.test(text)
+
+/** One vowel before the last consonant, as in "stop". */
+const SHORT = /^[^aeiou]*[aeiou][^aeiouwxy]$/
+
+/** How a noun or verb is written with -s, -ed and -ing. Stems that are no words have no forms or none that matters. */
+function endingsOf(word: string): string[] {
+  const stem = word.replace(/e$/, '')
+  const doubled = word + word.at(-1)
+  if (!/[aeiouy]/.test(stem || word)) return []
+  const plural = /(s|x|z|ch|sh)$/.test(word) || /^(go|do|.*..[^aeiou]o)$/.test(word) ? 'es' : 's'
+  const plurals = [word + plural, word.replace(/([^aeiou])y$/, '$1ies')]
+  if (SHORT.test(word)) return [...plurals, doubled + 'ed', doubled + 'ing']
+  if (word.endsWith('ie')) return [...plurals, word + 'd', word.slice(0, -2) + 'ying']
+  if (/^.e$|(ee|oe|ye)$/.test(word)) return [...plurals, word + 'ing', ...(word.length > 3 ? [word + 'd'] : [])]
+  if (word.endsWith('e')) return [...plurals, word + 'd', stem + 'ing']
+  return [
+    ...plurals,
+    ...[word, doubled].flatMap((base) => [base + 'ed', base + 'ing']),
+    word.replace(/([^aeiou])y$/, '$1ied'),
+  ]
+}

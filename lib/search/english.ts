@@ -2,9 +2,9 @@ import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
 import { compareIds, frequencyFactor, rank } from './commonness'
-import { buildEnglishVariants, type EnglishVariant } from './english-variants'
+import { searchedVariants, type EnglishVariant } from './english-variants'
 import type { Found, MatchType, SearchMatch } from './match'
-import { matchesSenseExact, matchesSenseHead } from './senses'
+import { matchesSenseExact, matchesSenseHead, withoutExplanations } from './senses'
 
 /** From this score on a match is what the query means, and stands before words that are only read like it. */
 const STRONG_SCORE = 250
@@ -19,7 +19,7 @@ export const isEnglishy = (text: string): boolean => /^[a-z\s'-]+$/i.test(text)
 
 /** Words with the query in their definitions, in two sections. */
 export function searchEnglish(q: string, limit: number, found: Found) {
-  const variants = buildEnglishVariants(q)
+  const variants = searchedVariants(q)
   const prefixAllowed = q.length >= SHORTEST_PREFIX
   const scored = findCandidates(q, variants, prefixAllowed, limit, found)
     .flatMap((entry) => {
@@ -100,9 +100,10 @@ function matchDefinition(
   prefixAllowed: boolean,
 ): [base: number, MatchType] | null {
   if (!definition.includes(text)) return null
-  if (matchesSenseExact(definition, text)) return [1000, 'exactEnglish']
-  if (matchesSenseHead(definition, text)) return [800, 'exactEnglish']
-  if (holdsWord(definition, text, true)) return [600, 'wordEnglish']
+  const meaning = withoutExplanations(definition)
+  if (matchesSenseExact(meaning, text)) return [1000, 'exactEnglish']
+  if (matchesSenseHead(meaning, text)) return [800, 'exactEnglish']
+  if (holdsWord(meaning, text, true)) return [600, 'wordEnglish']
   if (prefixAllowed && holdsWord(definition, text, false)) return [250, 'containsEnglish']
   return null
 }

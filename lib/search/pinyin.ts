@@ -4,12 +4,21 @@ import { newMatches, type Found, type MatchType, type SearchMatch } from './matc
 
 export const isPinyinish = (text: string): boolean => /^\s*[a-zü][a-zü\s]*$/.test(text)
 
-/** Words that are read like the query, and words whose reading begins like it; short ones first in each. */
+/**
+ * Words that are read like the query, the common ones first, and words whose reading begins like it, the short ones
+ * first. Syllables that were typed apart stand for as many characters.
+ */
 export function searchPinyin(pinyin: string, limit: number, found: Found) {
   const unspaced = pinyin.replace(/\s/g, '')
   const forms = [...new Set([pinyin, unspaced])]
+  const syllables = pinyin.trim().split(/\s+/).length
+  const isApart = ({ entry }: SearchMatch) => syllables > 1 && entry.simplified.length === syllables
   const section = (entries: ReturnType<typeof lightRows>, matchType: MatchType): SearchMatch[] =>
-    newMatches(entries, matchType, found).sort((a, b) => compareByCommonness(a.entry, b.entry, true))
+    newMatches(entries, matchType, found).sort(
+      (a, b) =>
+        Number(isApart(b)) - Number(isApart(a)) ||
+        compareByCommonness(a.entry, b.entry, matchType === 'startsWithPinyin'),
+    )
 
   const exact = lightRows(`WHERE pinyin_plain IN ${marks(forms)} OR pinyin_nospace IN ${marks(forms)}`, [
     ...forms,

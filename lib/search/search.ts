@@ -9,6 +9,7 @@ import { searchMixed } from './mixed'
 import { peopleFirst } from './people'
 import { isNameQuery, peopleNamed } from './person-names'
 import { isPinyinish, searchPinyin } from './pinyin'
+import { matchesSenseExact } from './senses'
 
 export type { MatchType, SearchMatch } from './match'
 
@@ -37,10 +38,13 @@ export const searchDictionary = (query: string, limit = 50): SearchResult[] =>
 
 export function computeSearchResults(raw: string, q: string, limit: number, fuzzy: boolean): SearchMatch[] {
   const isChinese = /[\u4E00-\u9FFF]/.test(q)
-  if (isChinese && /[a-z]/.test(q)) return searchMixed(q, limit)
-
   const found: Found = new Set()
   const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase()], found)
+  if (isChinese && /[a-z]/.test(q)) {
+    const headwords = exact.map(({ entry }): SearchMatch => ({ entry, matchType: 'mixed' }))
+    return [...headwords, ...searchMixed(q, limit).filter(({ entry }) => !found.has(entry.id))].slice(0, limit)
+  }
+
   const matches = isChinese
     ? [...exact, ...searchCharacters(q, limit, found)]
     : [...exact, ...searchLetters(raw, q, limit, exact, found)]
@@ -73,6 +77,8 @@ function searchLetters(
 ): SearchMatch[] {
   const pinyinText = normalizePinyinQuery(q)
   const pinyin = isPinyinish(pinyinText) ? searchPinyin(pinyinText, limit, found) : { exact: [], prefix: [] }
+  // 北京 is read like "Beijing" and means it: as a name it stands among the meanings
+  for (const { entry } of [...pinyin.exact, ...pinyin.prefix]) if (isNamed(entry, q)) found.delete(entry.id)
   // iPhones type a curly apostrophe
   const englishText = q.replace(/’/g, "'")
   const english =
@@ -81,11 +87,12 @@ function searchLetters(
       : { strong: [], weak: [] }
   const people = isNameQuery(raw) ? peopleFirst(q, peopleNamed(raw), exact) : []
 
-  const named = new Set(people.map(({ entry }) => entry.id))
-  return [
-    ...people,
-    ...[...english.strong, ...pinyin.exact, ...pinyin.prefix, ...english.weak].filter(
-      ({ entry }) => !named.has(entry.id),
-    ),
-  ]
+  const sections = [people, english.strong, pinyin.exact, pinyin.prefix, english.weak]
+  const listed = new Set<string>()
+  return sections.flat().filter(({ entry: { id } }) => !listed.has(id) && listed.add(id))
+}
+
+function isNamed({ type, definitions }: SearchResult, q: string): boolean {
+  const name = definitions[0]?.toLowerCase() ?? ''
+  return type === 'proper noun' && (matchesSenseExact(name, q) || name.startsWith(`${q} `) || name.startsWith(`${q},`))
 }

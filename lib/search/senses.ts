@@ -13,6 +13,10 @@ function bareSense(piece: string): string {
   return leading ? sense.slice(leading.length) : sense
 }
 
+/** "(indicates a change)" explains a word; "change" is none of its meanings. */
+export const withoutExplanations = (definition: string): string =>
+  definition.replace(/\s*\([^()]*\)/g, '').trim()
+
 export const matchesSenseExact = (definition: string, text: string): boolean =>
   senseSplit(definition).includes(text)
 
