@@ -55,13 +55,16 @@ const verbForms = (stem: string): string[] => [
 /** The forms to search for. Without those that English spelling rules out, "notes" finds "not" and "used" "us". */
 export function searchedVariants(text: string): EnglishVariant[] {
   const variants = buildEnglishVariants(text).filter(
-    ({ text: form }) => !isCutShort(form, text) || endingsOf(form).includes(text),
+    ({ text: form }) => !isCutShort(form, text) || (!NO_PLURALS.has(text) && endingsOf(form).includes(text)),
   )
   const others = [text.replace(/ied$/, 'y'), text.replace(/ying$/, 'ie')]
   for (const stem of others)
     if (stem !== text && endingsOf(stem).includes(text)) variants.push({ text: stem, stemmed: true })
   return variants
 }
+
+/** "glasses" help one to see; they are seldom several of those that one drinks from. */
+const NO_PLURALS = new Set(['glasses'])
 
 const isCutShort = (form: string, text: string) => form.length < text.length && /(s|ing|ed)$/.test(text)
 
@@ -72,12 +75,16 @@ const SHORT = /^[^aeiou]*[aeiou][^aeiouwxy]$/
 function endingsOf(word: string): string[] {
   const stem = word.replace(/e$/, '')
   const doubled = word + word.at(-1)
-  if (!/[aeiouy]/.test(stem || word)) return []
-  const plural = /(s|x|z|ch|sh)$/.test(word) || /^(go|do|.*..[^aeiou]o)$/.test(word) ? 'es' : 's'
-  const plurals = [word + plural, word.replace(/([^aeiou])y$/, '$1ies')]
+  if (!/[aeiouy]/.test(word.length > 2 ? stem : word)) return []
+  const plurals = [
+    ...(/(s|x|z|ch|sh)$/.test(word) ? [] : [word + 's']),
+    ...(/(s|x|z|ch|sh|..[^aeiou]o|^go|^do)$/.test(word) ? [word + 'es'] : []),
+    word.replace(/([^aeiou])y$/, '$1ies'),
+  ]
   if (SHORT.test(word)) return [...plurals, doubled + 'ed', doubled + 'ing']
   if (word.endsWith('ie')) return [...plurals, word + 'd', word.slice(0, -2) + 'ying']
-  if (/^.e$|(ee|oe|ye)$/.test(word)) return [...plurals, word + 'ing', ...(word.length > 3 ? [word + 'd'] : [])]
+  if (/^.e$|(ee|oe|ye)$/.test(word))
+    return [...plurals, word + 'ing', ...(word.length > 3 ? [word + 'd'] : [])]
   if (word.endsWith('e')) return [...plurals, word + 'd', stem + 'ing']
   return [
     ...plurals,

@@ -42,7 +42,10 @@ export function computeSearchResults(raw: string, q: string, limit: number, fuzz
   const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase()], found)
   if (isChinese && /[a-z]/.test(q)) {
     const headwords = exact.map(({ entry }): SearchMatch => ({ entry, matchType: 'mixed' }))
-    return [...headwords, ...searchMixed(q, limit).filter(({ entry }) => !found.has(entry.id))].slice(0, limit)
+    return [...headwords, ...searchMixed(q, limit).filter(({ entry }) => !found.has(entry.id))].slice(
+      0,
+      limit,
+    )
   }
 
   const matches = isChinese
@@ -94,5 +97,8 @@ function searchLetters(
 
 function isNamed({ type, definitions }: SearchResult, q: string): boolean {
   const name = definitions[0]?.toLowerCase() ?? ''
-  return type === 'proper noun' && (matchesSenseExact(name, q) || name.startsWith(`${q} `) || name.startsWith(`${q},`))
+  return (
+    type === 'proper noun' &&
+    (matchesSenseExact(name, q) || name.startsWith(`${q} `) || name.startsWith(`${q},`))
+  )
 }

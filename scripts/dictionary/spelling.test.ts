@@ -15,6 +15,8 @@ test.each([
   ['马克·吐温', 'Mǎ kè · Tǔ wēn', 'proper noun', 'Mǎkè Tǔwēn'],
   ['嗓子眼儿', 'sǎng zi yǎn r', 'noun', 'sǎngziyǎnr'],
   ['卡拉OK', 'kǎ lā O K', 'noun', 'kǎlā OK'],
+  ['Tony老师', 'T o n y lǎo shī', 'noun', 'Tony lǎoshī'],
+  ['K他命', 'k tā mìng', 'noun', 'K tāmìng'],
 ])('spells %s', (word, syllables, type, pinyin) => {
   expect(spell(word, syllables.split(' '), rankOf, type)).toBe(pinyin)
 })

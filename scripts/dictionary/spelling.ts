@@ -10,6 +10,11 @@ const isHan = (char: string) => /\p{Script=Han}/u.test(char)
  * ("Zhōnghuá Rénmín"), idioms in two halves ("huàshé-tiānzú"), longer phrases by their words.
  */
 export function spell(simplified: string, syllables: string[], rankOf: WordRank, type = ''): string {
+  const letters = /^[a-z]+/i.exec(simplified)?.[0] ?? ''
+  if (letters && isSpelledOut(letters, syllables)) {
+    const rest = spell(simplified.slice(letters.length), syllables.slice(letters.length), rankOf, type)
+    return `${letters} ${rest}`.trim()
+  }
   const chars = [...simplified].filter((char) => char !== '，' && char !== ',' && char !== '·')
   const spoken = syllables.filter((syllable) => syllable !== ',' && syllable !== '·')
   if (
@@ -30,6 +35,10 @@ export function spell(simplified: string, syllables: string[], rankOf: WordRank,
     chars.length <= 4 ? splitShort(chars, rankOf, type) : joinSingles(splitWords(chars, rankOf)),
   )
 }
+
+/** Whether a word such as Tony is read letter by letter in the source. */
+const isSpelledOut = (letters: string, syllables: string[]) =>
+  syllables.slice(0, letters.length).join('').toLowerCase() === letters.toLowerCase()
 
 /** A word of up to four characters is written apart when it is a verb with its object, or two words of two. */
 function splitShort(chars: string[], rankOf: WordRank, type: string): number[] {
