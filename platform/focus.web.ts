@@ -15,6 +15,11 @@ export function useReturningFocus(screen: React.RefObject<View | null>, shown: b
   }, [shown])
 }
 
+let byKeyboard = false
+window.addEventListener('keydown', () => (byKeyboard = true), true)
+window.addEventListener('pointerdown', () => (byKeyboard = false), true)
+
+/** Lets the keyboard go on here. Who doesn't use it would only wonder at the ring. */
 export function moveFocus(control: View | null): void {
-  ;(control as unknown as HTMLElement | null)?.focus({ preventScroll: true })
+  if (byKeyboard) (control as unknown as HTMLElement | null)?.focus({ preventScroll: true })
 }

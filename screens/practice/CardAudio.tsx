@@ -1,33 +1,37 @@
 import { Text, View } from 'react-native'
 import type { CardSpec } from '@/lib/study/card-content'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
+import type { PracticeMode } from '@/lib/study/word-stats'
 import { makeStyles } from '@/ui/make-styles'
 import { AudioButton } from '@/ui/words/AudioButton'
 
-type Props = { spec: CardSpec } & Pick<FlashcardValues, 'exampleMode'>
+type Props = { spec: CardSpec; mode: PracticeMode } & Pick<FlashcardValues, 'exampleMode'>
 
 /** Plays the word of a card, and its example. */
-export function CardAudio({ spec: { word, example }, exampleMode }: Props) {
+export function CardAudio({ spec: { word, example }, mode, exampleMode }: Props) {
   const styles = useStyles()
+  const hasExample = mode === 'vocabulary'
   return (
     <>
       <View style={styles.button}>
         <AudioButton type="word" text={word.id} size={22} />
-        <Text style={styles.mark}>W</Text>
+        {hasExample && <Text style={styles.mark}>W</Text>}
       </View>
-      <View style={styles.button}>
-        <AudioButton
-          type="example"
-          text={example?.zh ?? ''}
-          noAudio={example?.noAudio}
-          available={example !== null}
-          unavailableReason={
-            exampleMode === 'off' ? 'Example sentences are turned off in settings.' : undefined
-          }
-          size={22}
-        />
-        <Text style={styles.mark}>E</Text>
-      </View>
+      {hasExample && (
+        <View style={styles.button}>
+          <AudioButton
+            type="example"
+            text={example?.zh ?? ''}
+            noAudio={example?.noAudio}
+            available={example !== null}
+            unavailableReason={
+              exampleMode === 'off' ? 'Example sentences are turned off in settings.' : undefined
+            }
+            size={22}
+          />
+          <Text style={styles.mark}>E</Text>
+        </View>
+      )}
     </>
   )
 }

@@ -8,7 +8,7 @@ import { PracticeProgress } from './PracticeProgress'
 /** Covers a round while its learner looks at what can be changed about it. */
 export function CardStylePage({ round, onContinue }: { round: ActiveSessionState; onContinue: () => void }) {
   const styles = useStyles()
-  const { doneCount, totalCards, pile } = round
+  const { doneCount, totalCards } = round
   return (
     <ScrollView
       style={styles.page}
@@ -18,7 +18,7 @@ export function CardStylePage({ round, onContinue }: { round: ActiveSessionState
         <Text style={styles.title}>
           Card {Math.min(doneCount + 1, totalCards)} of {totalCards}
         </Text>
-        <PracticeProgress done={doneCount} total={totalCards} left={pile.length} style={styles.progress} />
+        <PracticeProgress round={round} style={styles.progress} />
         <CardActions>
           <CardAction title="Continue" icon="play" primary onPress={onContinue} />
         </CardActions>

@@ -4,6 +4,7 @@ import type { CardSpec, CardVisibility } from '@/lib/study/card-content'
 import { zoomLadder } from '@/lib/study/card-metrics'
 import { useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { useSize } from '@/ui/use-size'
 import { FlashcardCardColumn } from './FlashcardCardColumn'
 
 type Props = { spec: CardSpec; shows: CardVisibility; onHanziPress: () => void }
@@ -11,9 +12,10 @@ type Props = { spec: CardSpec; shows: CardVisibility; onHanziPress: () => void }
 /** The rows of a card, as large as their place allows. */
 export function FittedCard({ spec, ...column }: Props) {
   const styles = useStyles()
-  const { zoom, place, rows, onLayout } = useLargestZoom(spec)
+  const { size, ...place } = useSize()
+  const { zoom, rows } = useLargestZoom(spec, size)
   return (
-    <View ref={place} onLayout={onLayout} style={styles.place}>
+    <View {...place} style={styles.place}>
       <FlashcardCardColumn ref={rows} spec={spec} zoom={zoom} {...column} />
     </View>
   )
@@ -23,34 +25,22 @@ export function FittedCard({ spec, ...column }: Props) {
  * Halves the zooms that are left until there is one: all before the card is drawn, and anew when its contents or its
  * place have changed.
  */
-function useLargestZoom(spec: CardSpec) {
+function useLargestZoom(spec: CardSpec, place: { width: number; height: number }) {
   const { scale } = useFontScale()
   const ladder = useMemo(() => zoomLadder(scale), [scale])
-  const place = useRef<View>(null)
   const rows = useRef<View>(null)
-  const fittedTo = useRef('')
-  const [size, setSize] = useState('')
 
-  const all = useMemo(() => ({ low: 0, high: ladder.length - 1, spec, size }), [ladder, spec, size])
+  const all = useMemo(() => ({ low: 0, high: ladder.length - 1, spec, place }), [ladder, spec, place])
   const [search, setSearch] = useState({ ...all, of: all })
   const { low, high } = search.of === all ? search : all
   const middle = Math.ceil((low + high) / 2)
-
   useLayoutEffect(() => {
-    if (low === high || !place.current?.offsetHeight) return
-    fittedTo.current = sizeOf(place.current)
-    const fits = rows.current!.offsetHeight <= place.current.offsetHeight
+    if (low === high || !place.height) return
+    const fits = rows.current!.offsetHeight <= place.height
     setSearch({ ...all, of: all, low: fits ? middle : low, high: fits ? high : middle - 1 })
-  }, [all, low, high, middle])
-
-  const onLayout = () => {
-    if (place.current?.offsetHeight && sizeOf(place.current) !== fittedTo.current)
-      setSize(sizeOf(place.current))
-  }
-  return { zoom: ladder[middle]!, place, rows, onLayout }
+  }, [all, low, high, middle, place])
+  return { zoom: ladder[middle]!, rows }
 }
-
-const sizeOf = ({ offsetWidth, offsetHeight }: View) => `${offsetWidth}×${offsetHeight}`
 
 const useStyles = makeStyles(() => ({
   place: { flex: 1, justifyContent: 'center', marginTop: 8, marginHorizontal: 24, marginBottom: 12 },

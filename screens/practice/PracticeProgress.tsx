@@ -1,13 +1,16 @@
 import { View, type StyleProp, type ViewStyle } from 'react-native'
-import { makeStyles } from '@/ui/make-styles'
+import type { ActiveSessionState } from '@/lib/active-session'
 import { counted } from '@/lib/study/counted'
 import { ScaledText } from '@/ui/font-scale'
+import { makeStyles } from '@/ui/make-styles'
 
-type Props = { done: number; total: number; left: number; style?: StyleProp<ViewStyle> }
+type Props = { round: ActiveSessionState; style?: StyleProp<ViewStyle> }
 
 /** How much of a round is done, and how many cards are left. */
-export function PracticeProgress({ done, total, left, style }: Props) {
+export function PracticeProgress({ round, style }: Props) {
   const styles = useStyles()
+  const { doneCount: done, totalCards: total, pile } = round
+  const left = pile.length
   const part = total > 0 ? Math.min(1, Math.max(0, done / total)) : 0
   return (
     <View

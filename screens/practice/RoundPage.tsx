@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { Inert } from '@/platform/inert'
 import type { ActiveSessionState } from '@/lib/active-session'
-import { cardSpec } from '@/lib/study/card-content'
+import { cardSpec, isChineseFirst } from '@/lib/study/card-content'
 import { useFlashcardSettings } from '@/lib/study/flashcard-settings'
 import { rulesOf, type PracticeRound } from '@/lib/study/practice'
 import type { PracticeSource } from '@/lib/study/practice-sources'
@@ -18,8 +18,10 @@ import { PageHeader } from '@/ui/PageHeader'
 import { useBackButton } from '@/ui/use-back-button'
 import { CardAudio } from './CardAudio'
 import { CardStylePage } from './CardStylePage'
+import { useAutoPlay } from './use-auto-play'
 import { useRound } from './use-round'
 import { VocabularyCard } from './VocabularyCard'
+import { WritingCard } from './WritingCard'
 
 type Props = {
   source: PracticeSource
@@ -44,6 +46,12 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
   const [current, next] = round.pile as [string, ...string[]]
   const { exampleIdx } = round
   const spec = useMemo(() => cardSpec(current, { exampleIdx }, settings), [current, exampleIdx, settings])
+
+  useAutoPlay(
+    rules.mode === 'vocabulary' ? spec : null,
+    { chineseFirst: isChineseFirst(current, round, settings.direction), revealed: round.revealed },
+    settings,
+  )
 
   const [styling, setStyling] = useState(false)
   const goOn = () => setStyling(false)
@@ -70,15 +78,21 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
           </>
         ) : (
           <>
-            {spec && <CardAudio spec={spec} exampleMode={settings.exampleMode} />}
+            {spec && <CardAudio spec={spec} mode={rules.mode} exampleMode={settings.exampleMode} />}
             <HeaderButton icon="options-outline" label="Card style" onPress={() => setStyling(true)} />
           </>
         )}
       </PageHeader>
       <View style={styles.page}>
         <Inert on={styling} style={styles.cards}>
-          {next && isSeen && <VocabularyCard key={face + 1} entryId={next} onTop={false} {...card} />}
-          <VocabularyCard key={face} entryId={current} onTop {...card} />
+          {rules.mode === 'strokes' ? (
+            <WritingCard key={`strokes ${face}`} entryId={current} {...card} />
+          ) : (
+            <>
+              {next && isSeen && <VocabularyCard key={face + 1} entryId={next} onTop={false} {...card} />}
+              <VocabularyCard key={face} entryId={current} onTop {...card} />
+            </>
+          )}
         </Inert>
         {styling && <CardStylePage round={round} onContinue={goOn} />}
       </View>

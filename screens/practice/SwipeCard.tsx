@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react'
-import { useWindowDimensions, View, type StyleProp, type ViewStyle } from 'react-native'
+import { useWindowDimensions, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
   Easing,
@@ -16,6 +16,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { swipeThresholdHaptic } from '@/lib/study/swipe-haptics'
 import { makeStyles } from '@/ui/make-styles'
+import { useCardLook } from './card-look'
 
 /** In points per second: a throw counts as an answer however short it was, if it was none by accident. */
 const FLICK_VX = 800
@@ -45,13 +46,11 @@ type Props = {
   pull: SharedValue<number>
   /** Takes the answer of a card that has left: known to the right. False sends the card back. */
   onAnswer: (correct: boolean) => boolean
-  style?: StyleProp<ViewStyle>
   children: ReactNode
 }
 
 /** A card that can be thrown to either side. */
-export function SwipeCard({ armed, onTop, pull, onAnswer, style, children }: Props) {
-  const styles = useStyles()
+export function SwipeCard({ armed, onTop, pull, onAnswer, children }: Props) {
   const { width: windowWidth } = useWindowDimensions()
   const still = useReducedMotion()
   const [flying, setFlying] = useState(false)
@@ -141,7 +140,7 @@ export function SwipeCard({ armed, onTop, pull, onAnswer, style, children }: Pro
       <Animated.View
         onLayout={({ nativeEvent }) => width.set(nativeEvent.layout.width)}
         pointerEvents={onTop && !flying ? 'auto' : 'none'}
-        style={[styles.card, style, moved]}
+        style={[useCardLook().card, moved]}
       >
         {children}
         <Side side={1} label="Got it" tx={tx} width={width} />
@@ -175,20 +174,6 @@ function Side({ side, label, tx, width }: SideProps) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    position: 'absolute',
-    top: 12,
-    left: 16,
-    right: 16,
-    bottom: 16,
-    borderWidth: 1,
-    borderRadius: 20,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-    overflow: 'hidden',
-    // it turns about a point below itself, as in a hand
-    transformOrigin: '50% 120%',
-  },
   wash: { position: 'absolute', inset: 0, pointerEvents: 'none' },
   knownWash: { backgroundColor: palette.tint('success', 0.16) },
   missedWash: { backgroundColor: palette.tint('danger', 0.16) },

@@ -36,7 +36,7 @@ export function VocabularyCard({ entryId, round, settings, onTop, pull, onReveal
     <>
       <SwipeCard armed={revealed} onTop={onTop} pull={pull} onAnswer={onAnswer}>
         <Inert on={!revealed} style={StyleSheet.absoluteFill}>
-          <PracticeProgress done={round.doneCount} total={round.totalCards} left={round.pile.length} />
+          <PracticeProgress round={round} />
           <FittedCard spec={spec} shows={shows} onHanziPress={() => setPopup(true)} />
           <CardFooter ready={revealed} hint="Tap to reveal" onAnswer={onAnswer} />
         </Inert>
@@ -58,7 +58,12 @@ function Front({ label, onPress }: { label: string; onPress: () => void }) {
       aria-label={label}
       accessibilityHint="Shows the answer"
       onPress={onPress}
-      style={StyleSheet.absoluteFill}
+      style={styles.front}
     />
   )
 }
+
+const styles = StyleSheet.create({
+  // the card cuts off what lies outside
+  front: { ...StyleSheet.absoluteFill, outlineOffset: -4, borderRadius: 20 },
+})

@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
+import { useSwipeHaptics } from '@/lib/study/swipe-haptics'
 import { SCALE_PRESETS, scaledSize } from '@/lib/theme/text-scale'
 import { setThemeMode, useThemeMode } from '@/lib/theme/theme'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
@@ -20,6 +21,7 @@ export function PreferencesScreen() {
   const themeMode = useThemeMode()
   const { scale, setScale } = useFontScale()
   const [traditional, setTraditional] = useListTraditional()
+  const [haptics, setHaptics] = useSwipeHaptics()
 
   return (
     <ScrollPage title="Preferences" gap={28}>
@@ -60,6 +62,15 @@ export function PreferencesScreen() {
       </SettingsGroup>
 
       <AudioSettingsGroup />
+
+      <SettingsGroup title="Flashcards">
+        <SwitchRow
+          label="Vibrate on swipe"
+          description="A light tap when a swipe is far enough to grade the card."
+          value={haptics}
+          onChange={setHaptics}
+        />
+      </SettingsGroup>
     </ScrollPage>
   )
 }

@@ -1,0 +1,40 @@
+import { devWarn } from '@/lib/dev-log'
+import { onPlaybackChange, onPlaybackComplete, playExample, playWord } from './engine'
+
+type Example = { zh: string; noAudio?: boolean }
+
+/**
+ * Plays a word, then an example for it, or one of the two. Returns how to call off an example that still waits: so
+ * does any other sound.
+ */
+export function playWordThenExample(wordId: string | null, example: Example | null): () => void {
+  const sayExample = () => {
+    if (!example) return
+    playExample(example.zh, example.noAudio).catch((error) => devWarn('Auto-play example failed', error))
+  }
+  if (wordId === null) {
+    sayExample()
+    return () => {}
+  }
+
+  const wordKey = `word:${wordId}`
+  let timer: ReturnType<typeof setTimeout>
+  const stopListening = [
+    // the player has to finish with the word first
+    onPlaybackComplete((key) => {
+      if (key === wordKey) timer = setTimeout(sayExample)
+    }),
+    onPlaybackChange(({ key }) => {
+      if (key !== null && key !== wordKey) callOff()
+    }),
+  ]
+  const callOff = () => {
+    clearTimeout(timer)
+    stopListening.forEach((stop) => stop())
+  }
+  playWord(wordId).catch((error) => {
+    callOff()
+    devWarn('Auto-play word failed', error)
+  })
+  return callOff
+}
