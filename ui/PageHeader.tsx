@@ -11,6 +11,8 @@ type Props = {
   title: ReactNode
   /** Follows the title, as far as there is room. */
   subtitle?: string
+  /** A button about the title. */
+  beside?: ReactNode
   /** The way back of a page that is no screen of its own. */
   onBack?: () => void
   onBackLongPress?: () => void
@@ -20,7 +22,7 @@ type Props = {
 }
 
 /** The bar at the top of a page: the way back where there is one, the title, and what belongs at its right. */
-export function PageHeader({ title, subtitle, onBack, onBackLongPress, icon, children }: Props) {
+export function PageHeader({ title, subtitle, beside, onBack, onBackLongPress, icon, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
@@ -50,7 +52,7 @@ export function PageHeader({ title, subtitle, onBack, onBackLongPress, icon, chi
         <Text
           accessibilityRole="header"
           numberOfLines={1}
-          style={[styles.title, isFirst && styles.first, subtitle != null && styles.short]}
+          style={[styles.title, isFirst && styles.first, (subtitle ?? beside) != null && styles.short]}
         >
           {title}
         </Text>
@@ -59,6 +61,7 @@ export function PageHeader({ title, subtitle, onBack, onBackLongPress, icon, chi
             {subtitle}
           </Text>
         )}
+        {beside != null && <View style={styles.beside}>{beside}</View>}
         {children}
       </View>
     </View>
@@ -79,5 +82,6 @@ const useStyles = makeStyles((palette) => ({
   title: { flex: 1, fontSize: 18, fontWeight: '600', color: palette.text },
   first: { marginLeft: 8 },
   short: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
+  beside: { flex: 1, flexDirection: 'row' },
   subtitle: { flex: 1, marginLeft: 8, fontSize: 16, color: palette.accentText },
 }))

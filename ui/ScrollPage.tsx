@@ -1,25 +1,33 @@
 import type { ReactNode } from 'react'
-import { ScrollView, View } from 'react-native'
+import { View, type ScrollView } from 'react-native'
+import Animated, { type AnimatedRef } from 'react-native-reanimated'
 import { focusedContent } from './layout'
 import { makeStyles } from './make-styles'
 import { PageHeader } from './PageHeader'
 
-type Props = {
-  title: string
+type Props = Pick<Parameters<typeof PageHeader>[0], 'title' | 'beside' | 'onBack'> & {
+  /** At the right of the header. */
+  right?: ReactNode
   /** Between the parts of the page. */
   gap?: number
+  /** For a list on the page whose rows can be dragged. */
+  scrollRef?: AnimatedRef<ScrollView>
   children: ReactNode
 }
 
 /** A page that scrolls as a whole. A press on a button works while the keyboard is open. */
-export function ScrollPage({ title, gap = 16, children }: Props) {
+export function ScrollPage({ right, gap = 16, scrollRef, children, ...header }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.page}>
-      <PageHeader title={title} />
-      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={[styles.content, { gap }]}>
+      <PageHeader {...header}>{right}</PageHeader>
+      <Animated.ScrollView
+        ref={scrollRef}
+        keyboardShouldPersistTaps="handled"
+        contentContainerStyle={[styles.content, { gap }]}
+      >
         {children}
-      </ScrollView>
+      </Animated.ScrollView>
     </View>
   )
 }

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, Text, useWindowDimensions, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
-import { Icon } from './Icon'
+import { Icon, type IconName } from './Icon'
 import { makeStyles } from './make-styles'
 
 /** Heads a section; what belongs to all of it stands at the right. */
@@ -38,7 +38,10 @@ export function AboutLink({ onPress, label }: { onPress: () => void; label: stri
   )
 }
 
-export function TitleTextLink({ text, onPress }: { text: string; onPress: () => void }) {
+type TextLinkProps = { text: string; icon?: IconName; onPress: () => void }
+
+export function TitleTextLink({ text, icon, onPress }: TextLinkProps) {
+  const palette = useTheme()
   const styles = useStyles()
   return (
     <Pressable
@@ -47,6 +50,7 @@ export function TitleTextLink({ text, onPress }: { text: string; onPress: () => 
       onPress={onPress}
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     >
+      {icon && <Icon name={icon} size={16} color={palette.textMuted} />}
       <Text style={styles.linkText}>{text}</Text>
     </Pressable>
   )

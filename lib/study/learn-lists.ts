@@ -1,9 +1,9 @@
-import { freqBandLabel } from '@/lib/database/browse-counts'
 import { devWarn } from '@/lib/dev-log'
 import { getCommonWords, getListItemsByIds, type BrowseListSpec, type ListItem } from '@/lib/dictionary/lists'
 import { hskLabel } from '@/lib/hsk/labels'
 import { readCuratedLists } from './curated-lists'
 import { getDecksSnapshot, type Deck } from './decks'
+import { freqLabel } from './practice-sources'
 
 type WordType = 'chengyu' | 'phrases' | 'measure-words'
 
@@ -70,7 +70,7 @@ export const LEARN_LISTS: readonly LearnListDef[] = [
   })),
   ...BANDS.map(([freqFrom, freqTo]): LearnListDef => ({
     id: `freq:${freqFrom}-${freqTo}`,
-    label: freqBandLabel(freqFrom, freqTo),
+    label: freqLabel(freqFrom, freqTo),
     kind: 'freq',
     group: 'freq',
     freqFrom,
@@ -91,7 +91,7 @@ function wholeType(category: WordType, name: string, badgeZh: string): LearnList
 function slicesOf(category: WordType, name: string, badgeZh: string): LearnListDef[] {
   const whole = wholeType(category, name, badgeZh)
   return SLICES.map(([from, to], i) => {
-    const range = freqBandLabel(from, to)
+    const range = freqLabel(from, to)
     return {
       ...whole,
       id: `${whole.id}:${from}-${to}`,

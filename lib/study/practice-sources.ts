@@ -1,4 +1,3 @@
-import { freqBandLabel } from '@/lib/database/browse-counts'
 import { hskLabel } from '@/lib/hsk/labels'
 
 /** The two ways to study, each with a history of its own. */
@@ -62,6 +61,10 @@ export function buildSourceKey(source: PracticeSource): string {
   }
 }
 
+/** A range of frequency ranks: "1,001–2,000". */
+export const freqLabel = (from: number, to: number): string =>
+  `${from.toLocaleString('en-US')}–${to.toLocaleString('en-US')}`
+
 export function sourceMeta(source: PracticeSource, deckName?: string): SourceMeta {
   const [type, label] = typeAndLabel(source, deckName)
   return { key: buildSourceKey(source), type, label }
@@ -84,7 +87,7 @@ function typeAndLabel(source: PracticeSource, deckName: string | undefined): [ty
     case 'hsk':
       return ['hsk', hskLabel(source.level)]
     case 'freq':
-      return ['frequency', freqBandLabel(source.from, source.to)]
+      return ['frequency', freqLabel(source.from, source.to)]
     case 'deck':
       return ['deck', deckName?.trim() || 'Deck']
     case 'category':

@@ -42,6 +42,12 @@ function colors(list: LearnListDef, palette: Palette): [background: string, text
     : [palette.freqBg, palette.textSecondary]
 }
 
+/** The one colour that stands for a list. */
+export function listSwatch(list: LearnListDef, palette: Palette): string {
+  if (list.kind === 'hsk') return hskColor(list.hskLevel)
+  return list.kind === 'category' ? colors(list, palette)[1] : palette.textMuted
+}
+
 const useStyles = makeStyles((palette) => ({
   badge: { justifyContent: 'center', minHeight: 22, paddingHorizontal: 7, borderRadius: 6 },
   icon: { alignItems: 'center', width: 30, paddingHorizontal: 0, backgroundColor: palette.freqBg },

@@ -25,6 +25,16 @@ export const openDeckDetail = (deckId: string): void => pushOnce(`/deck?${query(
 
 export const openDeckSettings = (deckId: string): void => pushOnce(`/deck-settings?${query({ deckId })}`)
 
+/** Shows one of these pages: a screen of its own unless it stands beside the home. */
+export type OpenStudyPage = (target: StudyPageTarget) => void
+
+export const openStudyPage: OpenStudyPage = (target) => pushOnce(routeForStudyPage(target))
+
+export const wordsOfList = (list: string): StudyPageTarget => ({
+  page: 'words',
+  params: { list, feature: 'learn' },
+})
+
 export function routeForStudyPage(target: StudyPageTarget): Path {
   switch (target.page) {
     case 'words':

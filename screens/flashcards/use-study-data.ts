@@ -4,11 +4,13 @@ import { AppState } from 'react-native'
 import { on, type AppEvent } from '@/lib/events'
 import { studyDayStart } from '@/lib/srs-scheduler'
 
+const CHANGES: AppEvent[] = ['srs-changed', 'decks-changed', 'data-cleared']
+
 /**
- * What a study page shows, read as one. It is read again after each of these events and when a new study day has
- * begun; a page that is covered waits until it is shown.
+ * What a study page shows, read as one. It is read again after each change and when a new study day has begun; a page
+ * that is covered waits until it is shown.
  */
-export function useStudyData<Data>(read: () => Data, events: readonly AppEvent[]): Data {
+export function useStudyData<Data>(read: () => Data): Data {
   const navigation = useNavigation()
   const [data, setData] = useState(read)
   const day = useRef(studyDayStart())
@@ -30,7 +32,7 @@ export function useStudyData<Data>(read: () => Data, events: readonly AppEvent[]
     }
     const shown = () => update()
     const stopListening = [
-      ...events.map((event) => on(event, changed)),
+      ...CHANGES.map((event) => on(event, changed)),
       navigation.addListener('focus', shown),
     ]
     // the phone may have slept on this page
@@ -39,6 +41,6 @@ export function useStudyData<Data>(read: () => Data, events: readonly AppEvent[]
       stopListening.forEach((stop) => stop())
       appState.remove()
     }
-  }, [events, navigation])
+  }, [navigation])
   return data
 }

@@ -1,5 +1,5 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { LearnLists } from '@/screens/flashcards/learn/LearnLists'
 
 export default function LearnListsScreen() {
-  return <ComingScreen title="Lists to learn" />
+  return <LearnLists />
 }

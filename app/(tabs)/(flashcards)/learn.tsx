@@ -1,5 +1,7 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
+import { LearnHome } from '@/screens/flashcards/learn/LearnHome'
 
 export default function LearnScreen() {
-  return <ComingScreen title="Learn" />
+  useCrossTabMountSignal('learn')
+  return <LearnHome />
 }

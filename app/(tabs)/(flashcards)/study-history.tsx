@@ -1,5 +1,7 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useLocalSearchParams } from 'expo-router'
+import { StudyHistoryPage } from '@/screens/flashcards/history/StudyHistoryPage'
 
 export default function StudyHistoryPageScreen() {
-  return <ComingScreen title="Study history" />
+  const { feature } = useLocalSearchParams<{ feature?: string }>()
+  return <StudyHistoryPage feature={feature === 'learn' ? 'learn' : 'review'} />
 }

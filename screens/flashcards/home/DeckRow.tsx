@@ -2,10 +2,10 @@ import { Pressable, Text, View } from 'react-native'
 import { formatRelativeTime } from '@/lib/relative-time'
 import type { DeckSummary } from '@/lib/study/flashcards-home'
 import { cardsLeft } from '@/lib/study/start-card'
-import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { scoreColor } from '../score-color'
 
 type Props = DeckSummary & {
   /** Its page stands beside the list. */
@@ -65,12 +65,6 @@ function DeckState({ deck, lastStudied, active }: DeckSummary) {
       )}
     </>
   )
-}
-
-/** Of a score in percent. */
-export function scoreColor(palette: Palette, score: number): string {
-  if (score >= 80) return palette.success
-  return score >= 50 ? palette.accentText : palette.danger
 }
 
 const useStyles = makeStyles((palette) => ({

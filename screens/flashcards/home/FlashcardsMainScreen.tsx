@@ -2,7 +2,6 @@ import { useFocusEffect } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { useSetting } from '@/lib/database/settings'
-import type { AppEvent } from '@/lib/events'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { buildFan } from '@/lib/study/card-fan'
 import { readFlashcardsHome, type DeckSummary, type FlashcardsHomeModel } from '@/lib/study/flashcards-home'
@@ -22,12 +21,10 @@ import { FirstListPicker } from './FirstListPicker'
 import { NewDeckButton } from './NewDeckButton'
 import { StartCard } from './StartCard'
 
-const CHANGES: AppEvent[] = ['srs-changed', 'decks-changed', 'data-cleared']
-
 /** The first screen of the Flashcards tab: what to study now, and the user's decks. */
 export function FlashcardsMainScreen() {
   const styles = useStyles()
-  const home = useStudyData(readFlashcardsHome, CHANGES)
+  const home = useStudyData(readFlashcardsHome)
   const openLists = () => pushOnce('/learn-lists')
   return (
     <View style={styles.screen}>
