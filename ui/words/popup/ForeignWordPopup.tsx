@@ -35,7 +35,7 @@ export function ForeignWordPopup({ word, onClose, onNavigate }: Props) {
   return (
     <BottomSheetModal ref={sheet} visible onClose={onClose} label={text}>
       <WordHeading text={text} reading={formatReading(lang, reading)} foreign large={!!entry} />
-      {language && <Text style={styles.language}>{language}</Text>}
+      {language && <ScaledText style={styles.language}>{language}</ScaledText>}
       {entry ? (
         <>
           <ScaledText style={styles.definitions}>{entry.definitions.join('; ')}</ScaledText>

@@ -1,4 +1,4 @@
-import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
+import { Pressable, Text, type StyleProp, type ViewStyle } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { useTheme } from '@/lib/theme/theme'
 import { FadingScrollView } from '@/ui/FadingScrollView'
@@ -30,9 +30,9 @@ export function WordPartsRow({ parts, onSelect, style }: Props) {
     <FadingScrollView fadeColor={palette.card} style={style} contentContainerStyle={styles.row}>
       {parts.map((part, i) =>
         part.separator ? (
-          <ScaledText key={i} style={styles.separator}>
+          <Text key={i} style={styles.separator}>
             {part.text}
-          </ScaledText>
+          </Text>
         ) : (
           <PartCard key={i} part={part} onSelect={onSelect} />
         ),
