@@ -18,6 +18,7 @@ import type { PopupPanelStack } from './use-popup-panels'
 
 /** Panels leave a little of the screen above the sheet. */
 const HEADROOM = 24
+const LATEST_LAYOUT_MS = 500
 
 type Props<Data> = {
   panels: PopupPanelStack<Data>
@@ -56,9 +57,10 @@ export function PopupPanels<Data>({ panels, renderRoot, renderRow, labelFor, ...
   const height = useSheetHeight(stack.panels.length > 0 ? sheetHeight : null, rootHeight)
 
   useEffect(() => {
-    if (phase !== 'moving') return
-    // By the clock: an animation that is cut short may never report its end
-    const timer = setTimeout(() => change(settle), reduced ? 0 : PANEL_MOTION.duration + 30)
+    if (phase === 'still') return
+    // By the clock: a panel that is never laid out, or an animation that is cut short, mustn't hold up the sheet
+    const wait = phase === 'measuring' ? LATEST_LAYOUT_MS : reduced ? 0 : PANEL_MOTION.duration + 30
+    const timer = setTimeout(() => change(settle), wait)
     return () => clearTimeout(timer)
   }, [phase, reduced, change])
 
