@@ -119,11 +119,15 @@ export function keepOnly(account: Account, refreshToken: unknown): void {
   account.sessions = account.sessions.filter((session) => session.refreshToken === refreshToken)
 }
 
+/** The password, if it's good enough to be one. */
+export function newPassword(password: unknown): string {
+  if (typeof password === 'string' && password.length >= 8) return password
+  return refuse(400, 'Password must be at least 8 characters')
+}
+
 export function setPassword(account: Account, password: unknown): void {
-  if (typeof password !== 'string' || password.length < 8)
-    refuse(400, 'Password must be at least 8 characters')
   const salt = randomBytes(8).toString('hex')
-  account.password = `${salt}:${scryptSync(password as string, salt, 32).toString('hex')}`
+  account.password = `${salt}:${scryptSync(newPassword(password), salt, 32).toString('hex')}`
 }
 
 export function isPassword(account: Account, password: unknown): boolean {

@@ -1,4 +1,4 @@
-import { isPassword, keepOnly, newCode, setPassword, useCode, type Provider } from '../accounts'
+import { isPassword, keepOnly, newCode, newPassword, setPassword, useCode, type Provider } from '../accounts'
 import { refuse } from '../router'
 import type { RouteModule } from '../stand-in'
 import { providerEmail } from './sign-in'
@@ -21,8 +21,9 @@ export const credentialRoutes: RouteModule = ({ accounts, mail }) => ({
   },
   'POST /api/auth/reset-password': ({ body }) => {
     const account = accounts.byEmail(body.email)
+    const password = newPassword(body.newPassword)
     useCode(account, 'reset', body.code)
-    setPassword(account!, body.newPassword)
+    setPassword(account!, password)
     account!.sessions = []
   },
   'POST /api/auth/change-email/send': (call) => {

@@ -1,4 +1,12 @@
-import { isPassword, newCode, setPassword, toUser, type Account, type Provider } from '../accounts'
+import {
+  isPassword,
+  newCode,
+  newPassword,
+  setPassword,
+  toUser,
+  type Account,
+  type Provider,
+} from '../accounts'
 import { refuse, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
 
@@ -24,6 +32,7 @@ export const signInRoutes: RouteModule = ({ accounts, mail }) => {
       const { email, password } = call.body
       if (!/^\S+@\S+\.\S+$/.test(String(email))) refuse(400, 'Invalid email address')
       if (accounts.byEmail(email)) refuse(409, 'An account with this email already exists')
+      newPassword(password)
       const account = accounts.create(String(email), {})
       setPassword(account, password)
       mail(account.email, `Welcome to kavlo! Your code to verify your email is ${newCode(account, 'verify')}`)
