@@ -13,6 +13,8 @@ type Props = {
   subtitle?: string
   /** A button about the title. */
   beside?: ReactNode
+  /** Takes the title's place. */
+  field?: ReactNode
   /** The way back of a page that is no screen of its own. */
   onBack?: () => void
   onBackLongPress?: () => void
@@ -22,7 +24,8 @@ type Props = {
 }
 
 /** The bar at the top of a page: the way back where there is one, the title, and what belongs at its right. */
-export function PageHeader({ title, subtitle, beside, onBack, onBackLongPress, icon, children }: Props) {
+export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongPress, ...props }: Props) {
+  const { icon, children } = props
   const palette = useTheme()
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
@@ -49,13 +52,15 @@ export function PageHeader({ title, subtitle, beside, onBack, onBackLongPress, i
             <Icon name="chevron-back" size={24} color={palette.accent} />
           </Pressable>
         )}
-        <Text
-          accessibilityRole="header"
-          numberOfLines={1}
-          style={[styles.title, isFirst && styles.first, (subtitle ?? beside) != null && styles.short]}
-        >
-          {title}
-        </Text>
+        {field ?? (
+          <Text
+            accessibilityRole="header"
+            numberOfLines={1}
+            style={[styles.title, isFirst && styles.first, (subtitle ?? beside) != null && styles.short]}
+          >
+            {title}
+          </Text>
+        )}
         {subtitle != null && (
           <Text numberOfLines={1} style={styles.subtitle}>
             {subtitle}

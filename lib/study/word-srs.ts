@@ -111,9 +111,16 @@ export const getManagedWords = (): ManagedWord[] =>
      FROM ${IN_REVIEW} LEFT JOIN word_stats USING (entry_id) ORDER BY last_review_at DESC`,
   )
 
+/** How often each record of answers occurs among the words in review; a quick way to count them by mastery. */
+export const countByAnswers = () =>
+  getDb().all<Pick<ManagedWord, 'retiredAt' | 'seen' | 'correct' | 'streak'> & { count: number }>(
+    `SELECT MIN(retired_at) AS retiredAt, COALESCE(fc_seen, 0) AS seen, COALESCE(fc_correct, 0) AS correct,
+       COALESCE(fc_streak, 0) AS streak, COUNT(*) AS count
+     FROM ${IN_REVIEW} LEFT JOIN word_stats USING (entry_id)
+     GROUP BY retired_at IS NULL, fc_seen, fc_correct, fc_streak`,
+  )
+
 export const getAllSrsEntryIds = (): string[] => getManagedWords().map(({ entryId }) => entryId)
 
 export const getAliveCount = (): number =>
   getDb().first<{ count: number }>(`SELECT COUNT(*) AS count FROM ${IN_REVIEW}`)!.count
-
-export const hasAnySrs = (): boolean => getAliveCount() > 0

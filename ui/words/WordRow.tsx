@@ -13,10 +13,14 @@ type Props = {
   highlight?: Highlight
   /** The badge of its level, where the list shows one. */
   level: ReactNode
+  /** Gives it a card of its own. */
+  card?: boolean
+  /** Below the word. */
+  children?: ReactNode
 }
 
 /** A word in a list. */
-export function WordRow({ word, onPress, onLongPress, highlight, level }: Props) {
+export function WordRow({ word, onPress, onLongPress, highlight, level, card, children }: Props) {
   const styles = useStyles()
   const [showTraditional] = useListTraditional()
   return (
@@ -24,13 +28,14 @@ export function WordRow({ word, onPress, onLongPress, highlight, level }: Props)
       role="button"
       onPress={onPress}
       onLongPress={onLongPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [card ? styles.card : styles.row, pressed && styles.pressed]}
     >
       <WordLines entry={word} showTraditional={showTraditional} highlight={highlight}>
         {word.vulgar && <VulgarBadge />}
         {level}
         <FrequencyBadge word={word} />
       </WordLines>
+      {children}
     </Pressable>
   )
 }
@@ -41,6 +46,16 @@ const useStyles = makeStyles((palette) => ({
     paddingVertical: 10,
     borderBottomWidth: 1,
     borderBottomColor: palette.divider,
+  },
+  card: {
+    marginHorizontal: 12,
+    marginBottom: 8,
+    paddingVertical: 10,
+    paddingHorizontal: 12,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
   },
   pressed: { opacity: 0.6 },
 }))

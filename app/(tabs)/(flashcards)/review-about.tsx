@@ -1,5 +1,5 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { ReviewAbout } from '@/screens/flashcards/review/ReviewAbout'
 
 export default function ReviewAboutScreen() {
-  return <ComingScreen title="About reviewing" />
+  return <ReviewAbout />
 }

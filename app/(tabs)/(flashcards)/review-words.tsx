@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useLocalSearchParams } from 'expo-router'
+import { ReviewWords } from '@/screens/flashcards/words/ReviewWords'
 
 export default function ReviewWordsScreen() {
-  return <ComingScreen title="Words in review" />
+  return <ReviewWords params={useLocalSearchParams()} />
 }

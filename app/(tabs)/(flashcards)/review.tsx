@@ -1,5 +1,5 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { ReviewHome } from '@/screens/flashcards/review/ReviewHome'
 
 export default function ReviewScreen() {
-  return <ComingScreen title="Review" />
+  return <ReviewHome />
 }

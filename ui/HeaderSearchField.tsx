@@ -1,0 +1,81 @@
+import { useEffect, useEffectEvent, useRef } from 'react'
+import { Pressable, TextInput, View } from 'react-native'
+import { useTheme } from '@/lib/theme/theme'
+import { useKeyboardHeight } from '@/platform/on-screen-keyboard'
+import { Icon } from './Icon'
+import { makeStyles } from './make-styles'
+
+type Props = {
+  placeholder: string
+  query: string
+  onChange: (query: string) => void
+  /** The user has put the keyboard away without looking for anything. */
+  onLeave: () => void
+}
+
+/** Searches a page from its header. */
+export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Props) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const input = useRef<TextInput>(null)
+  const hasKeyboard = useKeyboardHeight(0) > 0
+  const hadKeyboard = useRef(false)
+
+  const keyboardGone = useEffectEvent(() => {
+    if (hadKeyboard.current && query.trim() === '') onLeave()
+  })
+  useEffect(() => {
+    if (!hasKeyboard) keyboardGone()
+    hadKeyboard.current = hasKeyboard
+  }, [hasKeyboard])
+
+  return (
+    <View style={styles.box}>
+      <TextInput
+        ref={input}
+        role="searchbox"
+        aria-label={placeholder}
+        autoFocus
+        value={query}
+        onChangeText={onChange}
+        placeholder={placeholder}
+        placeholderTextColor={palette.textMuted}
+        selectionColor={palette.accent}
+        keyboardAppearance={palette.scheme}
+        autoCapitalize="none"
+        autoComplete="off"
+        autoCorrect={false}
+        enterKeyHint="search"
+        style={styles.field}
+      />
+      {query !== '' && (
+        <Pressable
+          role="button"
+          aria-label="Clear search"
+          hitSlop={6}
+          onPress={() => {
+            onChange('')
+            input.current?.focus()
+          }}
+          style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
+        >
+          <Icon name="close-circle" size={20} color={palette.textFaint} />
+        </Pressable>
+      )}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  box: { flex: 1, justifyContent: 'center' },
+  field: {
+    height: 44,
+    paddingVertical: 0,
+    paddingLeft: 4,
+    paddingRight: 40,
+    fontSize: 16,
+    color: palette.text,
+  },
+  clear: { position: 'absolute', right: 4, padding: 6 },
+  pressed: { opacity: 0.5 },
+}))
