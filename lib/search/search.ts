@@ -1,6 +1,7 @@
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
 import { normalizePinyinQuery } from '@/lib/dictionary/pinyin-keys'
+import { otherSpellings } from './character-variants'
 import { searchCharacters } from './characters'
 import { isEnglishy, searchEnglish } from './english'
 import { fuzzyFallback } from './fuzzy'
@@ -40,6 +41,7 @@ export function computeSearchResults(raw: string, q: string, limit: number, fuzz
   const isChinese = /[\u4E00-\u9FFF]/.test(q)
   const found: Found = new Set()
   const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase()], found)
+  if (isChinese && exact.length === 0) exact.push(...findHeadwords(otherSpellings(q), found))
   if (isChinese && /[a-z]/.test(q)) {
     const headwords = exact.map(({ entry }): SearchMatch => ({ entry, matchType: 'mixed' }))
     return [...headwords, ...searchMixed(q, limit).filter(({ entry }) => !found.has(entry.id))].slice(
