@@ -21,6 +21,9 @@ const EVERYDAY_LEVEL = 4
 const UNRANKED = 100_000
 /** Words chosen by hand count as very common, so that they win over their parts. */
 const CHOSEN = 100
+/** Weekdays, months and numbers up to 99 are words of their own, whatever they are made of. */
+const NAMED_BY_NUMBERS =
+  /^(?:(?:星期|周)[一二三四五六日天]|(?:[一二三四五六七八九]|十[一二]?)月|[二三四五六七八九]?十[一二三四五六七八九]?)$/
 const PLACES = new Set('上下里外前后中边内')
 const SUFFIXES = new Set('长性员者师')
 
@@ -40,6 +43,7 @@ export function createLexicon(dictionary: CompactEntry[], choices: WordChoices):
    */
   function isPhrase(word: string): boolean {
     if (choices.apart.has(word)) return true
+    if (NAMED_BY_NUMBERS.test(word)) return false
     if (choices.whole.has(word) || isListed(word)) return false
     const parts = everydayParts([...word])
     if (!parts) return false

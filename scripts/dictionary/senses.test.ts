@@ -13,6 +13,8 @@ test.each([
   ['name of 張家口市|张家口市[Zhang1 jia1 kou3 Shi4]', ['name of 张家口市 Zhāngjiākǒu Shì']],
   ['lit. draw legs on a snake (idiom); fig. to overdo it', ['to overdo it', 'lit. draw legs on a snake']],
   ['(loanword) coffee', ['coffee']],
+  ['(guided) missile', ['(guided) missile']],
+  ['centre of the theatre', ['center of the theater']],
   ['to rise (variant of 昇|升[sheng1])/to rise', ['to rise']],
   ['variant of 曆法|历法 calendar/old variant of 翌', ['calendar']],
   ['see 牛腩[niu2 nan3], brisket', ['brisket']],

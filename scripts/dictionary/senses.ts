@@ -1,3 +1,4 @@
+import { inAmerican } from './american'
 import { REFERENCES, readReference } from './references'
 
 const SAYS_NOTHING =
@@ -58,16 +59,20 @@ function cleanSense(sense: string): string {
     .replace(ELSEWHERE, '')
     .replace(/^fig\. (.+)$/, '$1 (fig.)')
   for (const [pattern, replacement] of ABBREVIATIONS) text = text.replace(pattern, replacement)
-  return moveLabel(text.trim())
+  return moveLabel(inAmerican(text).trim())
     .replace(/\s+/g, ' ')
     .replace(/ ([;,.])/g, '$1')
     .trim()
 }
 
+/** Brackets that tell of whom, where or in which field a word is used. Others are part of a phrase: "(guided) missile". */
+const LABEL =
+  /^(?:of|used|usually|often|esp|especially|indicating|after|before|in (?:former|ancient|old|imperial|the (?:negative|past))|with) |\b(?:literary|lit|fig|figurative|coll|colloquial|spoken|written|formal|informal|Tw|Taiwan|HK|Hong Kong|PRC|Singapore|Cantonese|dialects?|slang|old|archaic|arch|classical|dated|historical|modern|honorific|hon|humble|polite|courteous|familiar|derog|vulgar|jocular|euphemism|neologism|metonym|Internet|computing|computer|gaming|math|geometry|statistics|medicine|medical|med|dentistry|TCM|physics|optics|mechanics|electronics|electricity|chemistry|biochemistry|biology|genetics|physiology|anatomy|botany|zoology|ornithology|pharmacology|pharm|geology|mineralogy|mining|meteorology|astronomy|agriculture|military|aviation|railway|finance|economics|accounting|commerce|law|linguistics|grammar|phonetics|psychology|philosophy|religion|Buddhism|Daoism|Christianity|Catholicism|Islam|mythology|music|theater|opera|cinema|film|photography|architecture|printing|typography|calligraphy|textiles|fashion|cosmetics|sports?|baseball|basketball|soccer|golf|tennis|gymnastics|athletics|mahjong|chess|martial arts|ACG|suffix|prefix|interjection|interj|attributive|idiom)\b/i
+
 /** "(literary) to walk" becomes "to walk (literary)", so that the first word is the one looked up. */
 function moveLabel(text: string): string {
   const [, label, rest] = /^\(([^()]+)\) (.+)$/.exec(text) ?? []
-  if (label && rest) return `${moveLabel(rest)} (${label})`
+  if (label && rest) return LABEL.test(label) ? `${moveLabel(rest)} (${label})` : text
   const [, whole] = /^\(([^()]+)\)$/.exec(text) ?? []
   return whole ?? text
 }

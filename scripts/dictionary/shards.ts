@@ -13,7 +13,7 @@ export interface ShardFiles {
 const FORMAT = 2
 const DICTIONARY_SHARDS = 24
 /** The app writes 2,048 entries at a time and reports its progress after each; whole shards give even steps. */
-const ENTRIES_PER_SHARD = 2 * 2048
+const ENTRIES_PER_SHARD = 3 * 2048
 export const MOST_ENTRIES = DICTIONARY_SHARDS * ENTRIES_PER_SHARD
 const STROKE_SHARDS = 8
 

@@ -88,12 +88,11 @@ export function buildWords(sources: WordSources): Word[] {
 
 /** What the dictionary holds: the source's rows, merged, with our own entries and without what nobody looks up. */
 function collectReadings(
-  { characters, unihan, hasDrawing }: WordSources,
+  { unihan, hasDrawing }: WordSources,
   counts: Map<string, WordCount>,
   listed: Set<string>,
 ): Reading[] {
   const count = (word: string) => counts.get(word)?.count ?? 0
-  const taught = new Set(characters.map(({ character }) => character))
   const rows = readCedict()
   const own = readOwnEntries()
   const ours = new Set(own.map(({ simplified }) => simplified))
@@ -102,7 +101,6 @@ function collectReadings(
     isWorthKeeping(reading, {
       count,
       isListed: (word) => listed.has(word) || ours.has(word),
-      isTaught: (char) => taught.has(char),
       hasDrawing,
     }),
   )
