@@ -13,6 +13,7 @@ import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
 import { benchSearch } from './bench/search'
 import { benchStudy } from './bench/study'
+import { benchWordPage } from './bench/word-page'
 
 const RUNS = 3
 
@@ -33,6 +34,7 @@ async function main() {
   await benchSearch()
   await benchStudy(source)
   await benchAudio()
+  await benchWordPage()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

@@ -9,6 +9,7 @@ import {
   type Word,
 } from './entry'
 import { LIGHT_COLUMNS } from './light-rows'
+import { lookupWord } from './lookup'
 import { stripTones } from './pinyin-keys'
 
 /** The rank that a word without one counts as. */
@@ -89,10 +90,13 @@ export function getRelatedWords(word: Word, limit = 10): SearchResult[] {
 
 const known = new Map<string, SearchResult[]>()
 
-/** The ten closest words, worked out once in a run of the app. */
+/** The ten closest words, worked out once in a run of the app. A form of a radical has those of the radical. */
 export function getCachedRelatedWords(word: Word): SearchResult[] {
   let related = known.get(word.id)
-  if (!related) known.set(word.id, (related = getRelatedWords(word)))
+  if (!related) {
+    related = getRelatedWords((word.parent && lookupWord(word.parent)) || word)
+    known.set(word.id, related)
+  }
   return related
 }
 

@@ -48,7 +48,12 @@ export function StrokeQuiz({ data, size, showOutline, leniency, hintAfterMisses,
   }
   const next = { strokes: data.strokes.slice(written, written + 1), medians: [data.medians[written] ?? []] }
   return (
-    <View style={[styles.area, { width: size, height: size }]}>
+    <View
+      testID="stroke-quiz"
+      role="img"
+      aria-label={`${written} of ${data.strokes.length} strokes`}
+      style={[styles.area, { width: size, height: size }]}
+    >
       <StrokeBox size={size * (1 - 2 * STROKE_MARGIN)}>
         {showOutline && data.strokes.map((path, i) => <Path key={i} d={path} fill={palette.strokeOutline} />)}
         <StableQuizStrokes strokes={data.strokes.slice(0, written)} color={palette.text} />

@@ -29,4 +29,4 @@ export function Examples({ examples, selectWord }: Props) {
   )
 }
 
-const useStyles = makeStyles(() => ({ list: { gap: 8 } }))
+const useStyles = makeStyles(() => ({ list: { gap: 12 } }))

@@ -98,14 +98,8 @@ export const StrokeCard = memo(function StrokeCard({ index, quizzing, onQuizChan
 /** Holds the place of a card while the page appears. */
 export function LoadingCard(props: Character) {
   const palette = useTheme()
-  const buttons = (
-    <>
-      <CardButton icon="play-outline" disabled />
-      <CardButton icon="pencil-outline" disabled />
-    </>
-  )
   return (
-    <CardFrame {...props} buttons={buttons}>
+    <CardFrame {...props}>
       <ActivityIndicator size="large" color={palette.textFaint} />
     </CardFrame>
   )
@@ -131,10 +125,10 @@ function CardFrame({ char, pinyin, width, active, buttons, children }: FrameProp
 
 type ButtonProps = {
   icon: IconName
-  label?: string
-  active?: boolean
-  disabled?: boolean
-  onPress?: () => void
+  label: string
+  active: boolean
+  disabled: boolean
+  onPress: () => void
 }
 
 function CardButton({ icon, label, active, disabled, onPress }: ButtonProps) {

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react'
-import { ScrollView, View, type LayoutChangeEvent } from 'react-native'
+import { View, type LayoutChangeEvent } from 'react-native'
 import { useSetting } from '@/lib/database/settings'
 import type { Word } from '@/lib/dictionary/entry'
 import { lookupWordLight } from '@/lib/dictionary/lookup'
@@ -9,9 +9,9 @@ import { STROKE_CARD_MAX_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { ToggleButton } from '@/ui/ToggleButton'
 import { Section } from '../Section'
+import { CardPager } from './CardPager'
 import { LoadingCard, StrokeCard } from './StrokeCard'
 
-const GAP = 8
 /** What of the next card shows beside the first. */
 const PEEK = 32
 /** Up to here, a single card is as wide as the page. */
@@ -33,32 +33,23 @@ export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
   const [outline, setOutline] = useSetting('stroke_outline', '1')
   const showGrid = grid === '1'
   const showOutline = outline !== '0'
-  const [page, setPage] = useState(0)
   const chars = useMemo(() => charactersOf(word), [word])
   if (chars.length === 0) return null
 
-  const isSingle = chars.length === 1
-  const cardWidth =
-    isSingle && width <= WIDEST_SINGLE
-      ? width
-      : Math.min(isSingle ? width : width - PEEK, STROKE_CARD_MAX_WIDTH)
-  const step = cardWidth + GAP
-  const cards = chars.map(({ char, pinyin }, i) => {
-    const card = { char, pinyin, width: cardWidth }
-    return ready ? (
+  const cardWidth = widthOfCards(chars.length, width)
+  const cards = () =>
+    chars.map((character, i) => (
       <StrokeCard
         key={i}
-        {...card}
         index={i}
+        {...character}
+        width={cardWidth}
         showGrid={showGrid}
         showOutline={showOutline}
         quizzing={quiz === i}
         onQuizChange={onQuizChange}
       />
-    ) : (
-      <LoadingCard key={i} {...card} />
-    )
-  })
+    ))
   const toggles = (
     <View style={styles.toggles}>
       <ToggleButton text="Grid" on={showGrid} onPress={() => setGrid(showGrid ? '0' : '1')} />
@@ -66,38 +57,25 @@ export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
     </View>
   )
   return (
-    <Section title="Stroke Order" right={toggles}>
+    <Section title="Stroke Order" right={ready && toggles}>
       <View onLayout={measure}>
-        {width > 0 &&
-          (isSingle ? (
-            cards
-          ) : (
-            <ScrollView
-              horizontal
-              pagingEnabled
-              snapToInterval={step}
-              decelerationRate="fast"
-              directionalLockEnabled
-              nestedScrollEnabled
-              scrollEnabled={quiz === null}
-              showsHorizontalScrollIndicator={false}
-              scrollEventThrottle={100}
-              onScroll={({ nativeEvent }) => setPage(Math.round(nativeEvent.contentOffset.x / step))}
-              contentContainerStyle={styles.cards}
-            >
-              {cards}
-            </ScrollView>
-          ))}
+        {width === 0 ? null : !ready ? (
+          <LoadingCard {...chars[0]!} width={cardWidth} />
+        ) : chars.length === 1 ? (
+          cards()
+        ) : (
+          <CardPager cardWidth={cardWidth} width={width} frozen={quiz !== null}>
+            {cards()}
+          </CardPager>
+        )}
       </View>
-      {chars.length * step - GAP > width && (
-        <View style={[styles.dots, quiz !== null && styles.dimmed]}>
-          {chars.map((_, i) => (
-            <View key={i} style={[styles.dot, i === page && styles.current]} />
-          ))}
-        </View>
-      )}
     </Section>
   )
+}
+
+function widthOfCards(count: number, width: number): number {
+  if (count === 1 && width <= WIDEST_SINGLE) return width
+  return Math.min(count === 1 ? width : width - PEEK, STROKE_CARD_MAX_WIDTH)
 }
 
 function charactersOf({ simplified, pinyin, breakdown }: Word) {
@@ -121,11 +99,4 @@ function useSharedWidth() {
   return { width, measure }
 }
 
-const useStyles = makeStyles((palette) => ({
-  toggles: { flexDirection: 'row', gap: 8 },
-  cards: { gap: GAP, paddingRight: GAP },
-  dots: { flexDirection: 'row', justifyContent: 'center', gap: 6, marginTop: 12 },
-  dimmed: { opacity: 0.3 },
-  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: palette.cardBorder },
-  current: { backgroundColor: palette.accent },
-}))
+const useStyles = makeStyles(() => ({ toggles: { flexDirection: 'row', gap: 8 } }))

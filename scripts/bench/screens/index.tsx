@@ -1,0 +1,49 @@
+import { router, type Href } from 'expo-router'
+
+// An app of a few screens, for those who measure them in a browser
+
+const frame = () => new Promise(requestAnimationFrame)
+const countTexts = () => document.querySelectorAll('[dir="auto"], [dir="auto"] span').length
+
+/** Resolves once a screen with texts has been painted. */
+async function painted() {
+  while (countTexts() === 0) await frame()
+  await new Promise((resolve) => setTimeout(resolve))
+}
+
+/** How long a new screen takes to appear, how many texts it has and, if asked, how long a tap may then have to wait. */
+async function openScreen(path: Href, watch = false) {
+  const start = performance.now()
+  router.push(path)
+  await painted()
+  const ms = performance.now() - start
+  return { ms, texts: countTexts(), wait: watch ? await longestWait() : 0 }
+}
+
+/** The longest time without a chance for a tap within the next second. */
+const longestWait = () =>
+  new Promise<number>((resolve) => {
+    let longest = 0
+    let last = performance.now()
+    const end = last + 1000
+    const { port1, port2 } = new MessageChannel()
+    port1.onmessage = () => {
+      const now = performance.now()
+      longest = Math.max(longest, now - last)
+      last = now
+      if (now < end) port2.postMessage(null)
+      else resolve(longest)
+    }
+    port2.postMessage(null)
+  })
+
+async function goBack() {
+  router.back()
+  while (countTexts() > 0) await frame()
+}
+
+Object.assign(globalThis, { bench: { openScreen, goBack } })
+
+export default function Start() {
+  return null
+}

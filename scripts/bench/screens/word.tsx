@@ -1,0 +1,1 @@
+export { WordDetailScreen as default } from '@/screens/word/WordDetailScreen'

@@ -1,0 +1,86 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { expect, openApp, test, waitForApp } from './app'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
+
+type Line = [x: number, y: number][]
+
+function strokesOf(char: string): Line[] {
+  const file = require.resolve(`hanzi-writer-data/${char}.json`)
+  return JSON.parse(readFileSync(file, 'utf8')).medians
+}
+
+/** Draws with the mouse in the square to write in, a little beside where the stroke belongs. */
+async function draw(page: Page, line: Line) {
+  const { x, y, width } = (await page.getByTestId('stroke-quiz').boundingBox())!
+  const scale = (width * 13) / 15 / 1024
+  const points = line.map(([px, py]) => [
+    x + width / 15 + (px + 20) * scale,
+    y + width / 15 + (920 - py) * scale,
+  ])
+  await page.mouse.move(points[0]![0]!, points[0]![1]!)
+  await page.mouse.down()
+  for (const [px, py] of points.slice(1)) await page.mouse.move(px!, py!, { steps: 4 })
+  await page.mouse.up()
+}
+
+test('a character is written stroke by stroke, and the grid stays for the next', async ({ page }) => {
+  await openApp(page, '/word?id=大')
+  const [first, ...others] = strokesOf('大')
+  await button(page, 'Write 大').click()
+  await expect(page.getByText('Draw the strokes')).toBeInViewport()
+  await draw(page, first!.toReversed())
+  await draw(page, others[0]!)
+  await expect(page.getByTestId('stroke-quiz')).toHaveAttribute('aria-label', '0 of 3 strokes')
+  for (const stroke of [first!, ...others]) await draw(page, stroke)
+  await expect(page.getByText('Draw the strokes')).toBeHidden()
+
+  await button(page, 'Write 大').click()
+  await draw(page, first!)
+  await page.getByText('Tap here to exit quiz').click()
+  await expect(button(page, 'Write 大')).toBeVisible()
+
+  const grid = button(page, 'Grid')
+  if ((await grid.getAttribute('aria-selected')) !== 'true') await grid.click()
+  await openApp(page, '/word?id=小')
+  await expect(grid).toHaveAttribute('aria-selected', 'true')
+  await grid.click()
+})
+
+test('a form of a radical leads to the characters that have it', async ({ page }) => {
+  await openApp(page, '/word?id=氵')
+  await expect(page.getByText(/^Showing 6 of \d+ · left form 氵 of 水$/)).toBeVisible()
+  await page.getByRole('button', { name: /^View all \d+/ }).click()
+  await expect(page).toHaveURL(/\/radical\?char=.+&form=.+/)
+})
+
+test('a word is noted once its page has been seen, and stays beside the list', async ({ page }) => {
+  const result = (name: string) => page.getByRole('button', { name: new RegExp(`^${name} `) }).first()
+  const box = page.getByRole('searchbox')
+  await box.fill('高兴')
+  await result('高兴').click()
+  await expect(heading(page, 'Related Words')).toBeAttached()
+  await page.goBack()
+  await box.fill('图书馆')
+  await result('图书馆').click()
+  await page.goBack()
+  await box.fill('')
+  await expect(page.getByRole('button', { name: /^(高兴|图书馆)/ }).first()).toContainText('高兴')
+
+  await page.setViewportSize({ width: 1100, height: 800 })
+  for (const word of ['猫', '狗', '鸟']) {
+    await box.fill(word)
+    await result(word).click()
+    await expect(heading(page, word).first()).toBeVisible()
+  }
+  await button(page, 'Back').click()
+  await expect(heading(page, '狗').first()).toBeVisible()
+  await page.waitForTimeout(800)
+  await page.reload()
+  await waitForApp(page)
+  await expect(heading(page, '狗').first()).toBeVisible()
+  await button(page, 'Back').click({ delay: 700 })
+  await expect(page.getByText('Select a word')).toBeVisible()
+})
