@@ -27,7 +27,7 @@ test("the browser's back button and Escape close what is open before they leave 
     await expect(sheet).toBeHidden()
 
     await button(page, /^HSK 1,/).click()
-    await button(page, 'Most common').click()
+    await button(page, /^(Most common|Pinyin A–Z)$/).click()
     await expect(sheet).toBeVisible()
     await goBack()
     await expect(sheet).toBeHidden()
