@@ -37,11 +37,12 @@ test("the browser's back button and Escape close what is open before they leave 
   }
 })
 
-test('the keyboard meets only what can be seen, and is back where it was after a page', async ({ page }) => {
+test('the keyboard meets only what can be seen, and is back where it was after a page', async ({
+  newcomer: page,
+}) => {
   await page.getByRole('tab', { name: 'Settings' }).click()
   await button(page, 'Preferences').press('Enter')
   await page.getByRole('radio', { name: 'Dark' }).click()
-  await page.getByRole('radio', { name: 'System' }).click()
   await button(page, 'Back').press('Enter')
   await expect(button(page, 'Preferences')).toBeFocused()
   await expect(button(page, 'Back')).toBeHidden()
@@ -75,22 +76,17 @@ test('arrows bring a mouse to the end of a row of cards', async ({ page }) => {
   await expect(heading(page, 'HSK 7-9')).toBeVisible()
 })
 
-test('the largest text stays inside the window', async ({ page }) => {
-  const chooseSize = async (name: string) => {
-    await page.getByRole('tab', { name: 'Settings' }).click()
-    await button(page, 'Preferences').click()
-    await page.getByRole('radio', { name, exact: true }).click()
-    await button(page, 'Back').click()
-    await page.getByRole('tab', { name: 'Dictionary' }).click()
-  }
+test('the largest text stays inside the window', async ({ newcomer: page }) => {
   const rightEdge = async (text: RegExp) => {
     const shown = (await page.getByText(text).boundingBox())!
     return shown.x + shown.width
   }
-  await chooseSize('X-Large')
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await button(page, 'Preferences').click()
+  await page.getByRole('radio', { name: 'X-Large' }).click()
+  await page.getByRole('tab', { name: 'Dictionary' }).click()
   await box(page).fill('中华人民共和国')
   expect(await rightEdge(/^#[0-9,]+$/)).toBeLessThan(390)
   await box(page).fill('x'.repeat(60))
   expect(await rightEdge(/^No results/)).toBeLessThan(390)
-  await chooseSize('Normal')
 })

@@ -23,7 +23,7 @@ test('the bar stands at the bottom up to 767 points and is a rail from 768 on', 
 })
 
 test('the theme follows the system until one is chosen, and the text size stays after a restart', async ({
-  page,
+  newcomer: page,
 }) => {
   const background = () => page.evaluate(() => getComputedStyle(document.body).backgroundColor)
   await page.emulateMedia({ colorScheme: 'light' })
@@ -45,8 +45,6 @@ test('the theme follows the system until one is chosen, and the text size stays 
   if (!(await page.getByText('to study; to learn').isVisible()))
     await page.getByRole('button', { name: 'Preferences' }).click()
   await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
-  await page.getByRole('radio', { name: 'Normal', exact: true }).click()
-  await page.getByRole('radio', { name: 'System' }).click()
 })
 
 test('a reload opens the same tab with the same screens, but not within five seconds of a start', async ({
