@@ -5,6 +5,8 @@ import { makeStyles } from './make-styles'
 
 type Props = {
   title: string
+  /** For screen readers, where the title alone doesn't tell. */
+  label?: string
   onPress: () => void
   disabled?: boolean
   loading?: boolean
@@ -19,6 +21,7 @@ type Props = {
 
 export function PrimaryButton({
   title,
+  label,
   onPress,
   disabled = false,
   loading = false,
@@ -35,6 +38,7 @@ export function PrimaryButton({
   return (
     <Pressable
       role="button"
+      aria-label={label}
       aria-busy={loading}
       disabled={resting || success}
       onPress={onPress}

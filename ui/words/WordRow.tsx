@@ -15,12 +15,16 @@ type Props = {
   level: ReactNode
   /** Gives it a card of its own. */
   card?: boolean
+  /** Rings its card. */
+  highlighted?: boolean
+  /** At the end of its badges. */
+  mark?: ReactNode
   /** Below the word. */
   children?: ReactNode
 }
 
 /** A word in a list. */
-export function WordRow({ word, onPress, onLongPress, highlight, level, card, children }: Props) {
+export function WordRow({ word, onPress, onLongPress, highlight, level, mark, children, ...look }: Props) {
   const styles = useStyles()
   const [showTraditional] = useListTraditional()
   return (
@@ -28,12 +32,17 @@ export function WordRow({ word, onPress, onLongPress, highlight, level, card, ch
       role="button"
       onPress={onPress}
       onLongPress={onLongPress}
-      style={({ pressed }) => [card ? styles.card : styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => [
+        look.card ? styles.card : styles.row,
+        look.highlighted && styles.highlighted,
+        pressed && styles.pressed,
+      ]}
     >
       <WordLines entry={word} showTraditional={showTraditional} highlight={highlight}>
         {word.vulgar && <VulgarBadge />}
         {level}
         <FrequencyBadge word={word} />
+        {mark}
       </WordLines>
       {children}
     </Pressable>
@@ -57,5 +66,6 @@ const useStyles = makeStyles((palette) => ({
     borderColor: palette.cardBorder,
     backgroundColor: palette.card,
   },
+  highlighted: { borderColor: palette.tint('accent', 0.55) },
   pressed: { opacity: 0.6 },
 }))

@@ -1,5 +1,7 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useLocalSearchParams } from 'expo-router'
+import { DeckDetail } from '@/screens/flashcards/deck/DeckDetail'
 
 export default function DeckDetailScreen() {
-  return <ComingScreen title="Deck" />
+  const { deckId } = useLocalSearchParams<{ deckId?: string }>()
+  return deckId && <DeckDetail key={deckId} deckId={deckId} />
 }

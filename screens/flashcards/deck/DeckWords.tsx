@@ -1,0 +1,83 @@
+import { useState } from 'react'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { removeWordFromDeck, reorderDeckWords, type Deck } from '@/lib/study/decks'
+import { devWarn } from '@/lib/dev-log'
+import { useHasAppeared } from '@/ui/after-two-frames'
+import { EmptyState } from '@/ui/EmptyState'
+import { ReorderList } from '@/ui/reorder/ReorderList'
+import { SwipeToDelete } from '@/ui/SwipeToDelete'
+import { HskBadge } from '@/ui/words/word-badges'
+import { WordPopup } from '@/ui/words/popup/WordPopup'
+import { WordRow } from '@/ui/words/WordRow'
+import { RemoveWordDialog } from './RemoveWordDialog'
+
+type Props = { deck: Deck; words: SearchResult[] }
+
+/** The words of a deck. Those of the user's own decks can be swiped out and dragged into another order. */
+export function DeckWords({ deck, words }: Props) {
+  const [tapped, setTapped] = useState<SearchResult | null>(null)
+  const [unwanted, setUnwanted] = useState<SearchResult | null>(null)
+  const canSwipe = useHasAppeared() && !deck.readOnly
+
+  const move = (from: number, to: number) => {
+    const ids = deck.words.filter((id) => id !== words[from]!.id)
+    const neighbour = ids.indexOf(words[to]!.id)
+    ids.splice(to > from ? neighbour + 1 : neighbour, 0, words[from]!.id)
+    reorderDeckWords(deck.id, ids).catch((error) => devWarn('deck keeps its order', error))
+  }
+  const row = (word: SearchResult) => {
+    const card = (
+      <WordRow
+        card
+        word={word}
+        level={word.hsk && <HskBadge level={word.hsk} />}
+        onPress={() => setTapped(word)}
+        // a word that is held is about to be dragged
+        onLongPress={() => {}}
+      />
+    )
+    if (!canSwipe) return card
+    return (
+      <SwipeToDelete
+        onSwipe={() => setUnwanted(word)}
+        modalOpen={unwanted?.id === word.id}
+        actionAccessibilityLabel={`Remove ${word.simplified} from deck`}
+      >
+        {card}
+      </SwipeToDelete>
+    )
+  }
+
+  if (deck.words.length === 0) return <NoWords isOwn={!deck.readOnly} />
+  return (
+    <>
+      <ReorderList
+        items={words}
+        keyOf={({ id }) => id}
+        moveLabel={({ simplified }) => `Move ${simplified}`}
+        onMove={deck.readOnly ? undefined : move}
+        renderItem={row}
+      />
+      <WordPopup word={tapped} onClose={() => setTapped(null)} />
+      {unwanted && (
+        <RemoveWordDialog
+          word={unwanted}
+          onRemove={() => void removeWordFromDeck(deck.id, unwanted.id)}
+          onClose={() => setUnwanted(null)}
+        />
+      )}
+    </>
+  )
+}
+
+const NoWords = ({ isOwn }: { isOwn: boolean }) => (
+  <EmptyState
+    icon="albums-outline"
+    title="No cards yet"
+    text={
+      isOwn
+        ? 'Tap Add words to find and add words'
+        : 'Cards load from the server. Check your connection and reopen this deck.'
+    }
+  />
+)
