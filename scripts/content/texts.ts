@@ -6,6 +6,7 @@ import { addExamples } from './examples'
 import { readYaml } from './files'
 import { buildGrammar } from './grammar'
 import { createLexicon } from './lexicon'
+import { addNotes } from './notes'
 import { collectProblems } from './problems'
 import { buildScenes } from './scenes'
 import { checkLevels, listCharacters, listRepeatedWords } from './syllabus'
@@ -30,6 +31,7 @@ export function addTexts(entries: CompactEntry[]): TextFiles {
   )
   addExamples(lexicon, levels, problems)
   addTips(lexicon, problems)
+  addNotes(lexicon, problems)
   const rows = listRepeatedWords(lexicon, problems)
   checkLevels(entries, rows, problems)
   const { tasks, scenes } = buildScenes(lexicon, problems)
