@@ -38,14 +38,15 @@ export function AboutLink({ onPress, label }: { onPress: () => void; label: stri
   )
 }
 
-type TextLinkProps = { text: string; icon?: IconName; onPress: () => void }
+type TextLinkProps = { text: string; label?: string; icon?: IconName; onPress: () => void }
 
-export function TitleTextLink({ text, icon, onPress }: TextLinkProps) {
+export function TitleTextLink({ text, label, icon, onPress }: TextLinkProps) {
   const palette = useTheme()
   const styles = useStyles()
   return (
     <Pressable
       role="button"
+      aria-label={label}
       hitSlop={AROUND_LINK}
       onPress={onPress}
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}

@@ -1,5 +1,7 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useLocalSearchParams } from 'expo-router'
+import { DeckSettings } from '@/screens/flashcards/deck/DeckSettings'
 
 export default function DeckSettingsScreen() {
-  return <ComingScreen title="Deck settings" />
+  const { deckId } = useLocalSearchParams<{ deckId?: string }>()
+  return deckId && <DeckSettings key={deckId} deckId={deckId} />
 }

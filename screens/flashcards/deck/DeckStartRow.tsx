@@ -9,6 +9,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PrimaryButton } from '@/ui/PrimaryButton'
+import { TitleTextLink } from '@/ui/SectionTitle'
 import { scoreColor } from '../score-color'
 import { startPractice } from '../study-navigation'
 import { useStudyData } from '../use-study-data'
@@ -34,13 +35,7 @@ export function DeckStartRow({ deck: { id, words }, onOpenSettings }: Props) {
       <Text numberOfLines={1} style={styles.state}>
         {words.length > 0 ? <StandingText {...standing} /> : 'No cards yet'}
       </Text>
-      <PrimaryButton
-        size="small"
-        tone="plain"
-        title="Settings"
-        label="Deck settings"
-        onPress={onOpenSettings}
-      />
+      <TitleTextLink text="Settings" label="Deck settings" onPress={onOpenSettings} />
       <PrimaryButton
         size="small"
         title={title}
@@ -72,7 +67,7 @@ const useStyles = makeStyles((palette) => ({
     ...focusedContent,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 14,
     minHeight: 52,
     paddingVertical: 10,
     paddingHorizontal: 12,
