@@ -3,11 +3,11 @@ import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 
 /** Stands where a part of the app will be, and says so. */
-export function ComingScreen({ title }: { title: string }) {
+export function ComingScreen({ title, onBack }: { title: string; onBack?: () => void }) {
   const styles = useStyles()
   return (
     <View style={styles.screen}>
-      <PageHeader title={title} />
+      <PageHeader title={title} onBack={onBack} />
       <View style={styles.middle}>
         <Text style={styles.text}>This part of kavlo isn’t here yet.</Text>
       </View>

@@ -10,37 +10,48 @@ import { setStartMode, useStartMode } from '@/lib/study/start-mode'
 import { useTheme } from '@/lib/theme/theme'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon } from '@/ui/Icon'
-import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { MasterDetail } from '@/ui/MasterDetail'
 import { PageHeader } from '@/ui/PageHeader'
 import { SectionTitle } from '@/ui/SectionTitle'
-import { openDeckDetail, openDeckSettings, startPractice } from '../study-navigation'
+import { useBackButton } from '@/ui/use-back-button'
+import { startPractice } from '../study-navigation'
 import { useStudyData } from '../use-study-data'
 import { DeckRow } from './DeckRow'
 import { FirstListPicker } from './FirstListPicker'
+import { HomeDetail } from './HomeDetail'
 import { NewDeckButton } from './NewDeckButton'
 import { StartCard } from './StartCard'
+import { screenLinks, useHomePane, type HomeLinks } from './use-home-pane'
 
 /** The first screen of the Flashcards tab: what to study now, and the user's decks. */
 export function FlashcardsMainScreen() {
   const styles = useStyles()
   const home = useStudyData(readFlashcardsHome)
-  const openLists = () => pushOnce('/learn-lists')
+  const { isTwoPane } = useLayoutMode()
+  const pane = useHomePane(home.decks)
+  const links = isTwoPane ? pane.links : screenLinks
+  useBackButton(() => isTwoPane && pane.back())
   return (
-    <View style={styles.screen}>
+    <MasterDetail enabled={isTwoPane} detail={<HomeDetail pane={pane} />}>
       <Header />
       <ScrollView contentContainerStyle={[styles.body, { paddingBottom: 24 + useTabBarInset() }]}>
         {home.firstRun ? (
-          <FirstListPicker rows={home.picks} onPick={({ id }) => followLearnList(id)} onAll={openLists} />
+          <FirstListPicker
+            rows={home.picks}
+            onPick={({ id }) => followLearnList(id)}
+            onAll={links.openLists}
+          />
         ) : (
-          <NextRoundCard home={home} openLists={openLists} />
+          <NextRoundCard home={home} links={links} />
         )}
         <View>
           <SectionTitle title="My Decks" right={<NewDeckButton />} />
-          <Decks decks={home.decks} />
+          <Decks decks={home.decks} selected={isTwoPane ? pane.deck?.id : undefined} links={links} />
         </View>
       </ScrollView>
-    </View>
+    </MasterDetail>
   )
 }
 
@@ -63,7 +74,7 @@ function Header() {
   )
 }
 
-function NextRoundCard({ home, openLists }: { home: FlashcardsHomeModel; openLists: () => void }) {
+function NextRoundCard({ home, links }: { home: FlashcardsHomeModel; links: HomeLinks }) {
   const mode = useStartMode() ?? home.auto
   const englishFirst = useSetting('fc_direction', 'cn-en')[0] === 'en-cn'
   const { ids, view } = home[mode]
@@ -82,14 +93,18 @@ function NextRoundCard({ home, openLists }: { home: FlashcardsHomeModel; openLis
       fan={fan}
       armed={armed}
       onButton={() =>
-        view.button.action === 'start' ? startPractice({ kind: mode }, { autostart: true }) : openLists()
+        view.button.action === 'start'
+          ? startPractice({ kind: mode }, { autostart: true })
+          : links.openLists()
       }
-      onFooter={() => pushOnce(`/${mode}`)}
+      onFooter={() => links.openStudy(mode)}
     />
   )
 }
 
-function Decks({ decks }: { decks: DeckSummary[] }) {
+type DecksProps = { decks: DeckSummary[]; selected?: string; links: HomeLinks }
+
+function Decks({ decks, selected, links }: DecksProps) {
   const styles = useStyles()
   if (decks.length === 0) return <NoDecks />
   return (
@@ -98,9 +113,9 @@ function Decks({ decks }: { decks: DeckSummary[] }) {
         <DeckRow
           key={summary.deck.id}
           {...summary}
-          selected={false}
-          onPress={openDeckDetail}
-          onLongPress={openDeckSettings}
+          selected={summary.deck.id === selected}
+          onPress={links.openDeck}
+          onLongPress={links.openDeckSettings}
           onPlay={(deckId) => startPractice({ kind: 'deck', deckId }, { autostart: true })}
         />
       ))}
@@ -127,7 +142,6 @@ function NoDecks() {
 }
 
 const useStyles = makeStyles((palette) => ({
-  screen: { flex: 1 },
   body: { ...focusedContent, gap: 26, padding: 16 },
   decks: { gap: 10 },
   noDecks: {

@@ -1,0 +1,36 @@
+import { ComingScreen } from '@/screens/ComingScreen'
+import { PaneEmpty } from '@/ui/MasterDetail'
+import { StudyHistoryPage } from '../history/StudyHistoryPage'
+import { LearnHome } from '../learn/LearnHome'
+import { LearnLists } from '../learn/LearnLists'
+import { ReviewAbout } from '../review/ReviewAbout'
+import { ReviewHome } from '../review/ReviewHome'
+import type { OpenStudyPage, StudyPageTarget } from '../study-navigation'
+import { ReviewWords } from '../words/ReviewWords'
+import type { HomePane } from './use-home-pane'
+
+/** What stands beside the home on wide windows. */
+export function HomeDetail({ pane }: { pane: HomePane }) {
+  const { deck, showsSettings, study, target, back, openPage } = pane
+  if (study && target)
+    return <StudyPagePane key={JSON.stringify(target)} target={target} onBack={back} openPage={openPage} />
+  if (study === 'learn') return <LearnHome onBack={back} openPage={openPage} />
+  if (study === 'review') return <ReviewHome onBack={back} openPage={openPage} />
+  if (deck) return <ComingScreen title={showsSettings ? 'Deck settings' : deck.name} onBack={back} />
+  return <PaneEmpty icon="albums-outline" label="Select a deck" />
+}
+
+type Props = { target: StudyPageTarget; onBack: () => void; openPage: OpenStudyPage }
+
+function StudyPagePane({ target, onBack, openPage }: Props) {
+  switch (target.page) {
+    case 'words':
+      return <ReviewWords params={target.params} onBack={onBack} />
+    case 'history':
+      return <StudyHistoryPage feature={target.feature} onBack={onBack} openPage={openPage} />
+    case 'lists':
+      return <LearnLists onBack={onBack} />
+    case 'about':
+      return <ReviewAbout onBack={onBack} />
+  }
+}
