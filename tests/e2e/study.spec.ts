@@ -1,0 +1,81 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true })
+
+test('lists are followed and ordered, learned words reviewed, stopped and taken up again', async ({
+  newcomer: page,
+}) => {
+  await page.getByRole('tab', { name: 'Flashcards' }).click()
+  await button(page, 'All word lists').click()
+  for (const list of ['HSK 1', 'HSK 2', 'Must-know chengyu']) await button(page, `Learn ${list}`).click()
+  await page.goBack()
+  await button(page, /Lists and options/).click()
+  await expect(button(page, /^HSK 1, 0 of \d+, shows/)).toBeVisible()
+  await expect(button(page, /^HSK 2, Next, shows/)).toBeVisible()
+  await expect(button(page, /^Must-know chengyu, Later, shows/)).toBeVisible()
+
+  await drag(page, button(page, 'Drag to reorder HSK 2'), 0, -60)
+  await expect(button(page, /^HSK 2, 0 of \d+, shows/)).toBeVisible()
+  await button(page, 'Mixed').click()
+  await expect(button(page, /^Drag/)).toHaveCount(0)
+
+  await button(page, /per round/).click()
+  await button(page, 'New words per round, 5').click({ delay: 700 })
+  await page.getByRole('textbox').fill('2')
+  await page.keyboard.press('Enter')
+  await expect(button(page, /^2 per round/)).toBeVisible()
+  await button(page, 'Start').click()
+  for (let card = 0; card < 2; card++) {
+    await page.getByText('Tap to reveal').filter({ visible: true }).last().click({ force: true })
+    await button(page, 'Got it').click()
+  }
+  await button(page, 'Done').click()
+
+  await button(page, /^Practice Round 1/).click()
+  await expect(page.getByText('Past round')).toBeVisible()
+  await page.goBack()
+  await page.goBack()
+  await page.getByRole('tab', { name: 'Review' }).click()
+  await button(page, /Words and options/).click()
+  await button(page, 'View all').first().click()
+  await expect(page.getByText('Your words (2)')).toBeVisible()
+
+  const word = button(page, /due in 3 days/).first()
+  await drag(page, word, -160, 0)
+  await page.getByRole('dialog').getByRole('button', { name: 'Stop reviewing' }).click()
+  await expect(button(page, 'Practicing 1')).toBeVisible()
+  await button(page, 'Not reviewing 1').click()
+  await drag(page, button(page, /stopped today/), -160, 0)
+  await page.getByRole('dialog').getByRole('button', { name: 'Review again' }).click()
+  await expect(page.getByText('Nothing stopped yet.')).toBeVisible()
+  await button(page, 'All 2').click()
+  await expect(button(page, /due in 3 days/)).toHaveCount(2)
+})
+
+async function drag(page: Page, what: ReturnType<typeof button>, x: number, y: number): Promise<void> {
+  const box = (await what.boundingBox())!
+  const [left, top] = [box.x + box.width / 2, box.y + box.height / 2]
+  await page.mouse.move(left, top)
+  await page.mouse.down()
+  await page.mouse.move(left + x, top + y, { steps: 12 })
+  await page.mouse.up()
+}
+
+test('on wide windows study pages open beside the home, and back closes them one by one', async ({
+  page,
+}) => {
+  await page.setViewportSize({ width: 1000, height: 800 })
+  await page.getByText('Flashcards', { exact: true }).first().click()
+  await button(page, 'New deck').click()
+  await page.getByRole('textbox').fill('Verbs')
+  await page.keyboard.press('Enter')
+  await button(page, /^Verbs/).click()
+  await button(page, 'All word lists').click()
+  for (const title of ['Word lists', 'Learn', 'Verbs']) {
+    await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
+    await page.keyboard.press('Escape')
+  }
+  await expect(page.getByText('Select a deck')).toBeVisible()
+})
