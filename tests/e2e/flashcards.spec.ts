@@ -1,6 +1,9 @@
-import { expect, test, waitForApp } from './app'
+import type { Page } from '@playwright/test'
+import { expect, openApp, test, waitForApp } from './app'
 
-test('a new user picks a list, and the home keeps what was chosen', async ({ newcomer: page }) => {
+test('a new user picks a list and learns five words, and the home keeps what was chosen', async ({
+  newcomer: page,
+}) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
   await page.getByRole('tab', { name: 'Flashcards' }).click()
   await expect(button(/^First phrases, 52 words/)).toBeVisible()
@@ -24,5 +27,60 @@ test('a new user picks a list, and the home keeps what was chosen', async ({ new
   await expect(button('Verbs (0)')).toBeVisible()
   await page.getByRole('tab', { name: 'Learn' }).click()
   await button('Start').click()
-  await expect(page).toHaveURL(/\/practice\?source=learn&autostart=1/)
+
+  // one answer by each hand: a button, a swipe, the keyboard
+  const middle = { x: 195, y: 450 }
+  await page.mouse.click(middle.x, middle.y)
+  await button('Again').click()
+  await page.mouse.click(middle.x, middle.y)
+  await expect(button('Got it')).toBeVisible()
+  await swipe(page, middle, 60)
+  await expect(page.getByText('5 left').last()).toBeVisible()
+  await swipe(page, middle, 140)
+  await expect(page.getByText('4 left').last()).toBeVisible()
+
+  await page.mouse.click(middle.x, middle.y)
+  await expect(button('Got it')).toBeVisible()
+  await page.reload()
+  await waitForApp(page)
+  await expect(button('Got it')).toBeVisible()
+  await button('Back').click()
+  await expect(page.getByText('4 cards left in this round')).toBeVisible()
+  await button('Continue').click()
+  await button('Got it').click()
+  for (const left of [3, 2, 1]) {
+    await expect(page.getByText(`${left} left`).last()).toBeVisible()
+    await page.mouse.click(middle.x, middle.y)
+    await button('Got it').press('Enter')
+  }
+
+  await expect(page.getByText('Great round.')).toBeVisible()
+  await expect(page.getByText('Missed first try (1)')).toBeVisible()
+  await button('Practice 1').click()
+  await page.mouse.click(middle.x, middle.y)
+  await button('Got it').click()
+  await button('Done').click()
+  await expect(button(/^HSK 1 · 5 of \d+/)).toBeVisible()
+  await expect(button('Start')).toBeVisible()
 })
+
+test('rounds of a list, without following it', async ({ page }) => {
+  const button = (name: string) => page.getByRole('button', { name })
+  await openApp(page, '/practice?source=hsk&level=3')
+  for (let left = 10; left > 0; left--) {
+    await expect(page.getByText(`${left} left`).last()).toBeVisible()
+    await page.getByText(`${left} left`).last().click({ force: true })
+    await button('Got it').click()
+  }
+  await expect(page.getByText('Locked in.')).toBeVisible()
+  await button('10 more').click()
+  await expect(page.getByText('10 left').last()).toBeVisible()
+})
+
+async function swipe(page: Page, from: { x: number; y: number }, distance: number) {
+  await page.mouse.move(from.x, from.y)
+  await page.mouse.down()
+  await page.mouse.move(from.x + distance, from.y, { steps: 10 })
+  await page.waitForTimeout(100) // or it is a throw
+  await page.mouse.up()
+}
