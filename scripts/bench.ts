@@ -11,6 +11,7 @@ import {
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
+import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
 import { benchStudy } from './bench/study'
 import { benchWordPage } from './bench/word-page'
@@ -35,6 +36,7 @@ async function main() {
   await benchStudy(source)
   await benchAudio()
   await benchWordPage()
+  await benchRound()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

@@ -25,7 +25,7 @@ export function FlashcardCardColumn({ spec, zoom, shows, onHanziPress, ref }: Pr
   const { example } = spec
   return (
     <View ref={ref}>
-      <ScaledText style={[row(DESIGN.hanzi, shows.hanzi), styles.hanzi]} onPress={onHanziPress}>
+      <ScaledText role="link" onPress={onHanziPress} style={[row(DESIGN.hanzi, shows.hanzi), styles.hanzi]}>
         {spec.hanzi}
       </ScaledText>
       {spec.traditional && (

@@ -4,10 +4,10 @@ import { counted } from '@/lib/study/counted'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 
-type Props = { round: ActiveSessionState; style?: StyleProp<ViewStyle> }
+type Props = { round: ActiveSessionState; style?: StyleProp<ViewStyle>; 'aria-hidden'?: boolean }
 
 /** How much of a round is done, and how many cards are left. */
-export function PracticeProgress({ round, style }: Props) {
+export function PracticeProgress({ round, style, 'aria-hidden': hidden }: Props) {
   const styles = useStyles()
   const { doneCount: done, totalCards: total, pile } = round
   const left = pile.length
@@ -16,6 +16,7 @@ export function PracticeProgress({ round, style }: Props) {
     <View
       accessible
       role="progressbar"
+      aria-hidden={hidden}
       aria-label={`${counted(left, 'card')} left`}
       aria-valuemin={0}
       aria-valuemax={total}

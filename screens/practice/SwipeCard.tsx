@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react'
+import { useEffect, useState, type ReactNode } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
@@ -30,6 +30,7 @@ const FLY_EASING = Easing.out(Easing.quad)
 const PLAIN = { duration: 120, reduceMotion: ReduceMotion.Never }
 /** The size of the card beneath, before the one on top is moved. */
 const BENEATH = 0.96
+const RISE_MS = 120
 
 /** How far a card has to be dragged to count as answered. */
 function commitDistance(cardWidth: number): number {
@@ -58,6 +59,7 @@ export function SwipeCard({ armed, onTop, pull, onAnswer, children }: Props) {
   const tx = useSharedValue(0)
   const ty = useSharedValue(0)
   const fade = useSharedValue(1)
+  const scale = useSharedValue(onTop ? 1 : BENEATH)
   const leaving = useSharedValue(false)
   const overLine = useSharedValue(false)
 
@@ -116,18 +118,22 @@ export function SwipeCard({ armed, onTop, pull, onAnswer, children }: Props) {
     })
 
   useAnimatedReaction(
-    () => Math.min(1, Math.abs(tx.get()) / commitDistance(width.get())),
+    () => (onTop ? Math.min(1, Math.abs(tx.get()) / commitDistance(width.get())) : pull.get()),
     (part) => {
       if (onTop) pull.set(part)
+      else scale.set(still ? 1 : BENEATH + (1 - BENEATH) * part)
     },
-    [onTop],
+    [onTop, still],
   )
+  useEffect(() => {
+    if (onTop) scale.set(withTiming(1, { duration: RISE_MS }))
+  }, [onTop, scale])
   const moved = useAnimatedStyle(() => {
-    if (!onTop) return { transform: [{ scale: still ? 1 : BENEATH + (1 - BENEATH) * pull.get() }] }
     const tilt = still || width.get() === 0 ? 0 : (tx.get() / width.get()) * MAX_TILT
     return {
       opacity: fade.get(),
       transform: [
+        { scale: scale.get() },
         { translateX: tx.get() },
         { translateY: ty.get() },
         { rotate: `${Math.min(MAX_TILT, Math.max(-MAX_TILT, tilt))}deg` },

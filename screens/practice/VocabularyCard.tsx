@@ -35,8 +35,8 @@ export function VocabularyCard({ entryId, round, settings, onTop, pull, onReveal
   return (
     <>
       <SwipeCard armed={revealed} onTop={onTop} pull={pull} onAnswer={onAnswer}>
-        <Inert on={!revealed} style={StyleSheet.absoluteFill}>
-          <PracticeProgress round={round} />
+        <PracticeProgress round={round} aria-hidden={!onTop} />
+        <Inert on={!revealed} style={styles.content}>
           <FittedCard spec={spec} shows={shows} onHanziPress={() => setPopup(true)} />
           <CardFooter ready={revealed} hint="Tap to reveal" onAnswer={onAnswer} />
         </Inert>
@@ -64,6 +64,7 @@ function Front({ label, onPress }: { label: string; onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  content: { flex: 1 },
   // the card cuts off what lies outside
   front: { ...StyleSheet.absoluteFill, outlineOffset: -4, borderRadius: 20 },
 })

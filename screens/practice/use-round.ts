@@ -5,7 +5,7 @@ import { stopPlayback } from '@/lib/audio/engine'
 import { devWarn } from '@/lib/dev-log'
 import type { RoundRules } from '@/lib/study/practice'
 import { afterAnswer, roundResult, type SessionResult } from '@/lib/study/round'
-import { recordFlashcardResult } from '@/lib/study/word-stats'
+import { recordFlashcardResult, type PracticeMode } from '@/lib/study/word-stats'
 
 /** A new card takes no answer at first: the second press of a double click was meant for the card before. */
 const LOCK_MS = 150
@@ -19,6 +19,13 @@ type Events = {
 /** Plays a round: what it has come to, and what can be done with the card on top. */
 export function useRound(start: ActiveSessionState, rules: RoundRules, { onPause, onFinish }: Events) {
   const [round, setRound] = useState(start)
+  // the card begins anew when it asks for something else
+  const [mode, setMode] = useState<PracticeMode>('vocabulary')
+  if (mode !== rules.mode) {
+    setMode(rules.mode)
+    setRound({ ...round, revealed: false })
+  }
+
   const elapsedMs = useTimeInView(start.elapsedMs)
   const face = round.wordResults.length
 

@@ -1,6 +1,6 @@
 import { build } from 'esbuild'
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
-import { join } from 'node:path'
+import { extname, join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
 
 const root = join(__dirname, '../..')
@@ -9,6 +9,14 @@ const root = join(__dirname, '../..')
 export async function inBrowser(name: string, measure: (page: Page) => Promise<void>): Promise<void> {
   const folder = join(root, '.cache/bench', name)
   await bundle(name, folder)
+  await withPage(folder, async (page) => {
+    await page.goto('http://localhost/index.html')
+    await measure(page)
+  })
+}
+
+/** Serves the folder to a page. Addresses without a file get its index. */
+export async function withPage(folder: string, measure: (page: Page) => Promise<void>): Promise<void> {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--autoplay-policy=no-user-gesture-required'],
@@ -16,10 +24,10 @@ export async function inBrowser(name: string, measure: (page: Page) => Promise<v
   try {
     const page = await browser.newPage()
     // A page of localhost may use the storage that the database needs; no server has to run for it
-    await page.route('http://localhost/**', (route) =>
-      route.fulfill({ path: join(folder, new URL(route.request().url()).pathname) }),
-    )
-    await page.goto('http://localhost/index.html')
+    await page.route('http://localhost/**', (route) => {
+      const { pathname } = new URL(route.request().url())
+      return route.fulfill({ path: join(folder, extname(pathname) ? pathname : 'index.html') })
+    })
     await measure(page)
   } finally {
     await browser.close()
