@@ -1,4 +1,5 @@
 import { build } from 'esbuild'
+import { execFileSync } from 'node:child_process'
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
@@ -15,18 +16,42 @@ export async function inBrowser(name: string, measure: (page: Page) => Promise<v
   })
 }
 
-/** Serves the folder to a page. Addresses without a file get its index. */
-export async function withPage(folder: string, measure: (page: Page) => Promise<void>): Promise<void> {
+/** Opens an app of the few screens in `screens/`, with what its start puts into `bench`. */
+export async function inScreens(measure: (page: Page) => Promise<void>): Promise<void> {
+  const folder = join(root, '.cache/bench/screens')
+  exportedScreens ??= exportScreens(folder)
+  await withPage(folder, async (page) => {
+    await page.goto('http://localhost/')
+    await page.waitForFunction(() => 'bench' in globalThis, undefined, { timeout: 120_000 })
+    await measure(page)
+  })
+}
+
+let exportedScreens: unknown
+
+const exportScreens = (folder: string) =>
+  execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
+    cwd: root,
+    stdio: ['ignore', 'ignore', 'inherit'],
+    env: {
+      ...process.env,
+      KAVLO_ROUTES: 'scripts/bench/screens',
+      EXPO_OFFLINE: '1',
+      EXPO_NO_TELEMETRY: '1',
+    },
+  })
+
+/** A page that finds the folder at localhost, where it may use the storage that the database needs. */
+async function withPage(folder: string, measure: (page: Page) => Promise<void>): Promise<void> {
   const browser = await chromium.launch({
     executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
     args: ['--autoplay-policy=no-user-gesture-required'],
   })
   try {
-    const page = await browser.newPage()
-    // A page of localhost may use the storage that the database needs; no server has to run for it
+    const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
     await page.route('http://localhost/**', (route) => {
-      const { pathname } = new URL(route.request().url())
-      return route.fulfill({ path: join(folder, extname(pathname) ? pathname : 'index.html') })
+      const path = decodeURIComponent(new URL(route.request().url()).pathname)
+      return route.fulfill({ path: join(folder, extname(path) ? path : 'index.html') })
     })
     await measure(page)
   } finally {

@@ -1,34 +1,25 @@
-import { execFileSync } from 'node:child_process'
-import { withPage } from './browser'
+import { inScreens } from './browser'
 
 const FRAME_MS = 1000 / 60
-const ANSWERS = 200
+const CARDS = 200
 /** A new card takes no answer before that. */
 const CARD_MS = 170
 
-/** A long round in the app's own build: how soon the next card is there, at its start and at its end. */
-export async function benchRound(): Promise<void> {
-  const folder = '.cache/bench/app'
-  execFileSync('node', ['scripts/web.mjs', folder], { stdio: 'ignore' })
-  await withPage(folder, async (page) => {
-    await page.goto('http://localhost/practice?source=hsk&level=3')
-    const card = page.getByText('10 left').last()
-    await card.waitFor({ timeout: 120_000 })
+/** How soon the next card is there, at the start and at the end of a long round. */
+export const benchRound = () =>
+  inScreens(async (page) => {
+    await page.evaluate(`bench.startRound(${CARDS})`)
+    await page.getByRole('progressbar', { name: `${CARDS} cards left` }).click({ force: true })
     await page.evaluate(noteDelays)
-    await card.click({ force: true })
-    await page.getByRole('button', { name: 'Again' }).focus()
-
-    const press = async (key: string, pause: number) => {
-      await page.keyboard.press(key)
-      await page.waitForTimeout(pause)
-    }
-    for (let i = 0; i < ANSWERS; i++) {
-      await press('Space', CARD_MS)
-      await press('Space', 50)
-      await press('Shift+Tab', 0)
+    await page.getByRole('button', { name: 'Got it' }).focus()
+    for (let i = 1; i < CARDS; i++) {
+      for (const pause of [CARD_MS, 50]) {
+        await page.keyboard.press('Space')
+        await page.waitForTimeout(pause)
+      }
     }
     const delays = await page.evaluate(() => (window as unknown as { delays: number[] }).delays)
-    if (delays.length !== 2 * ANSWERS || !(await card.isVisible())) throw new Error('The round went astray')
+    await page.getByRole('progressbar', { name: '1 card left' }).waitFor()
     const answers = delays.filter((_, i) => i % 2 === 0)
     const reveals = delays.filter((_, i) => i % 2 === 1)
 
@@ -39,9 +30,8 @@ export async function benchRound(): Promise<void> {
       more <= FRAME_MS,
     )
     const growth = median(answers.slice(-50)) / median(answers.slice(0, 50))
-    report(`After ${ANSWERS} answers: ${growth.toFixed(2)} × the first ones, at most 1.5`, growth <= 1.5)
+    report(`At the end of ${CARDS} cards: ${growth.toFixed(2)} × as long, at most 1.5`, growth <= 1.5)
   })
-}
 
 /** In the page: how long after each press of the space bar its effect was drawn. */
 function noteDelays() {

@@ -1,9 +1,5 @@
-import { execFileSync } from 'node:child_process'
-import { join } from 'node:path'
-import { chromium, type Page } from '@playwright/test'
-
-const root = join(__dirname, '../..')
-const folder = '.cache/bench/screens'
+import type { Page } from '@playwright/test'
+import { inScreens } from './browser'
 
 const WORDS = ['学习', '行', '打', '了', '银行', '长', '好', '水', '氵', '高兴', '图书馆', '的', '发', '中国']
 const ROUNDS = 6
@@ -13,19 +9,8 @@ const LIMIT = 2
 const LONGEST_WAIT_MS = 100
 
 /** How long a word's page takes to appear, with the whole dictionary, and how long what follows holds up a tap. */
-export async function benchWordPage(): Promise<void> {
-  exportScreens()
-  const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
-  try {
-    const page = await browser.newPage({ viewport: { width: 390, height: 844 } })
-    await page.route('http://localhost/**', (route) => {
-      const { pathname } = new URL(route.request().url())
-      const file = /\.\w+$/.test(pathname) ? decodeURIComponent(pathname) : 'index.html'
-      return route.fulfill({ path: join(root, folder, file) })
-    })
-    await page.goto('http://localhost/')
-    await page.waitForFunction(() => 'bench' in globalThis, undefined, { timeout: 120_000 })
-
+export const benchWordPage = () =>
+  inScreens(async (page) => {
     await openWord(page, '猫')
     const opened: Opened[] = []
     for (const word of WORDS) opened.push(await openWord(page, word, true))
@@ -36,23 +21,7 @@ export async function benchWordPage(): Promise<void> {
         Object.assign(best, { page: Math.min(best.page, ms), texts: Math.min(best.texts, texts) })
       }
     report(opened)
-  } finally {
-    await browser.close()
-  }
-}
-
-function exportScreens() {
-  execFileSync('npx', ['expo', 'export', '--platform', 'web', '--output-dir', folder], {
-    cwd: root,
-    stdio: ['ignore', 'ignore', 'inherit'],
-    env: {
-      ...process.env,
-      KAVLO_ROUTES: 'scripts/bench/screens',
-      EXPO_OFFLINE: '1',
-      EXPO_NO_TELEMETRY: '1',
-    },
   })
-}
 
 interface Opened {
   page: number

@@ -1,4 +1,6 @@
 import { router, type Href } from 'expo-router'
+import { getWordsByHskLevel } from '@/lib/dictionary/lists'
+import { addWordsToDeck, createDeck } from '@/lib/study/decks'
 
 // An app of a few screens, for those who measure them in a browser
 
@@ -42,7 +44,18 @@ async function goBack() {
   while (countTexts() > 0) await frame()
 }
 
-Object.assign(globalThis, { bench: { openScreen, goBack } })
+/** Opens a round of so many cards. */
+async function startRound(cards: number) {
+  const { id } = await createDeck('Long')
+  const words = getWordsByHskLevel(3, 'frequency', cards)
+  await addWordsToDeck(
+    id,
+    words.map((word) => word.id),
+  )
+  router.push(`/practice?source=deck&deckId=${id}` as Href)
+}
+
+Object.assign(globalThis, { bench: { openScreen, goBack, startRound } })
 
 export default function Start() {
   return null
