@@ -88,6 +88,8 @@ export function checkLevels(dictionary: CompactEntry[], repeated: HskRow[], prob
   }
 }
 
+const splitSenses = (text: string) => text.split(' / ')
+
 function describeRow(
   [first, second]: [SyllabusWord, SyllabusWord],
   senses: string[],
@@ -98,13 +100,17 @@ function describeRow(
     throw new Error(`The dictionary doesn't have ${first.word} in level ${first.level}`)
   const isOneLevel = first.level === second.level
   if (senses.length !== (isOneLevel ? 2 : 1)) throw new Error('one text for each listing, two for one level')
+  // the word's page marks these senses among all
+  const unknown = senses.flatMap(splitSenses).filter((sense) => !entry.definitions?.includes(sense))
+  if (unknown.length > 0)
+    throw new Error(`The dictionary doesn't say ${unknown.join(' / ')} of ${first.word}`)
   return {
     entry: entryId(entry),
     level: second.level,
     pos: second.partsOfSpeech,
-    defs: senses.at(-1)!.split(' / '),
+    defs: splitSenses(senses.at(-1)!),
     baseLevel: first.level,
     basePos: first.partsOfSpeech,
-    ...(isOneLevel && { baseDefs: senses[0]!.split(' / ') }),
+    ...(isOneLevel && { baseDefs: splitSenses(senses[0]!) }),
   }
 }
