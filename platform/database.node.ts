@@ -1,7 +1,7 @@
 import type { Database } from './database.types'
 import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite/sqlite-wasm'
 
-export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
+export type { Database, Insert, SqlValue, Statement, StorageProblem } from './database.types'
 
 let sqlite: Sqlite3Static | undefined
 

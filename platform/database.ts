@@ -1,7 +1,8 @@
 import { openDatabaseSync } from 'expo-sqlite'
 import type { Database, StorageProblem } from './database.types'
+import { jsonInsert } from './insert-rows'
 
-export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
+export type { Database, Insert, SqlValue, Statement, StorageProblem } from './database.types'
 
 /**
  * Makes the database engine ready; `openDatabase` may be called once this has resolved. In a browser only one
@@ -33,5 +34,6 @@ export function openDatabase(name: string): Database {
         finalize: () => statement.finalizeSync(),
       }
     },
+    insertRows: (insert, rows) => void db.runSync(jsonInsert(insert), JSON.stringify(rows)),
   }
 }

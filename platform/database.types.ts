@@ -8,6 +8,16 @@ export interface Database {
   first<Row>(sql: string, values?: SqlValue[]): Row | null
   all<Row>(sql: string, values?: SqlValue[]): Row[]
   prepare(sql: string): Statement
+  /** Writes rows of any number, each with a value for every column. They can't hold bytes. */
+  insertRows(insert: Insert, rows: SqlValue[][]): void
+}
+
+export interface Insert {
+  /** Such as "INSERT INTO words". */
+  into: string
+  columns: string[]
+  /** Such as "ON CONFLICT(id) DO NOTHING". */
+  onConflict?: string
 }
 
 export interface Statement {

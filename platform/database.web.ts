@@ -6,7 +6,7 @@ import { MemoryFile } from './sqlite/memory-file'
 import { openPageStore } from './sqlite/page-store'
 import { installVfs } from './sqlite/sqlite-vfs'
 
-export type { Database, SqlValue, Statement, StorageProblem } from './database.types'
+export type { Database, Insert, SqlValue, Statement, StorageProblem } from './database.types'
 
 const NAME = 'kavlo.db'
 

@@ -1,6 +1,5 @@
 // How fast the heavy work is, each as a ratio to plain SQL on the same data in the same run, so that the figures
 // mean the same on every machine.
-import { dictInsertSql } from '@/lib/database/dictionary-rows'
 import { prepareDatabase } from '@/lib/database/init'
 import {
   createSchema,
@@ -41,8 +40,7 @@ async function main() {
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */
 async function plainInsert(built: Database) {
-  const [, columns] = /\((.*?)\)/.exec(dictInsertSql(1, false))!
-  const rows = built.all<object>(`SELECT ${columns} FROM dictionary ORDER BY id`)
+  const rows = built.all<object>('SELECT * FROM dictionary ORDER BY id')
   const values = rows.map((row) => Object.values(row) as SqlValue[])
 
   const db = openDatabase('bench')
@@ -50,7 +48,7 @@ async function plainInsert(built: Database) {
   dropFullTextTriggers(db)
   for (const { name } of DICTIONARY_INDEXES) db.exec(`DROP INDEX ${name}`)
   return duration(() => {
-    const insert = db.prepare(dictInsertSql(1, false))
+    const insert = db.prepare(`INSERT INTO dictionary VALUES (${values[0]!.map(() => '?').join(', ')})`)
     db.exec('BEGIN')
     for (const row of values) insert.run(row)
     db.exec('COMMIT')

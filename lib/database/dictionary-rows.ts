@@ -1,18 +1,19 @@
 import { decodeEntry, type Word } from '@/lib/dictionary/entry'
 import { plainPinyin } from '@/lib/dictionary/pinyin-keys'
+import type { Insert } from '@/platform/database'
 import type { SqlValue } from './connection'
 import type { HashedEntry } from './dictionary-source'
 
 const json = (value: unknown) => (value === undefined ? null : JSON.stringify(value))
 
-/** The columns of `dictionary`, each with what it holds for a word. */
-const COLUMNS: Record<string, (word: Word, hash: string) => SqlValue | undefined> = {
+/** The columns of `dictionary`, each with what it holds for a word whose pinyin without tones is `plain`. */
+const COLUMNS: Record<string, (word: Word, plain: string, hash: string) => SqlValue | undefined> = {
   entry_id: (word) => word.id,
   simplified: (word) => word.simplified,
   traditional: (word) => word.traditional,
   pinyin: (word) => word.pinyin,
-  pinyin_plain: (word) => plainPinyin(word.pinyin),
-  pinyin_nospace: (word) => plainPinyin(word.pinyin).replace(/\s/g, ''),
+  pinyin_plain: (_word, plain) => plain,
+  pinyin_nospace: (_word, plain) => plain.replace(/\s/g, ''),
   hsk: (word) => word.hsk,
   category: (word) => word.category,
   type: (word) => word.type,
@@ -34,7 +35,7 @@ const COLUMNS: Record<string, (word: Word, hash: string) => SqlValue | undefined
   parent: (word) => word.parent,
   position: (word) => word.position,
   no_svg: (word) => (word.noSvg ? 1 : null),
-  content_hash: (_word, hash) => hash,
+  content_hash: (_word, _plain, hash) => hash,
 }
 
 const names = Object.keys(COLUMNS)
@@ -42,14 +43,18 @@ const readers = Object.values(COLUMNS)
 
 export function rowValues([hash, entry]: HashedEntry): SqlValue[] {
   const word = decodeEntry(entry)
-  return readers.map((read) => read(word, hash) ?? null)
+  const plain = plainPinyin(word.pinyin)
+  return readers.map((read) => read(word, plain, hash) ?? null)
 }
 
-/** Inserts `rows` rows at once. With `upsert`, an entry that exists keeps its row and gets the new values. */
-export function dictInsertSql(rows: number, upsert: boolean): string {
-  const group = `(${names.map(() => '?').join(', ')})`
-  const sql = `INSERT INTO dictionary (${names.join(', ')}) VALUES ${Array(rows).fill(group).join(', ')}`
-  if (!upsert) return sql
-  const updates = names.slice(1).map((name) => `${name} = excluded.${name}`)
-  return `${sql} ON CONFLICT(entry_id) DO UPDATE SET ${updates.join(', ')}`
+/** Writes what `rowValues` gives. */
+export const dictionaryInsert: Insert = { into: 'INSERT INTO dictionary', columns: names }
+
+/** The same, but an entry that exists keeps its row and gets the new values. */
+export const dictionaryUpsert: Insert = {
+  ...dictionaryInsert,
+  onConflict: `ON CONFLICT(entry_id) DO UPDATE SET ${names
+    .slice(1)
+    .map((name) => `${name} = excluded.${name}`)
+    .join(', ')}`,
 }

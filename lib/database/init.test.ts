@@ -137,6 +137,7 @@ describe('a start that was cut short', () => {
           const statement = db.prepare(sql)
           return { run: counted(statement.run), finalize: statement.finalize }
         },
+        insertRows: counted(db.insertRows),
       } as Database,
       wasKilled: () => left < 0,
     }

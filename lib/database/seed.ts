@@ -3,7 +3,7 @@ import { DECODE_VERSION, entryId } from '@/lib/dictionary/entry'
 import { persistBrowseCounts } from './browse-counts'
 import { bulkInsert } from './bulk-insert'
 import type { Database } from './connection'
-import { dictInsertSql, rowValues } from './dictionary-rows'
+import { dictionaryInsert, dictionaryUpsert, rowValues } from './dictionary-rows'
 import type { DictionarySource, HashedEntry } from './dictionary-source'
 import { deleteMeta, setMeta } from './meta'
 import { nextTick } from './next-tick'
@@ -70,7 +70,7 @@ async function writeEntries(
   { upsert, isWanted }: { upsert: boolean; isWanted: (pair: HashedEntry) => boolean },
   report: (done: number) => void,
 ): Promise<Set<string>> {
-  const target = { insertSql: (rows: number) => dictInsertSql(rows, upsert), values: rowValues }
+  const target = { insert: upsert ? dictionaryUpsert : dictionaryInsert, values: rowValues }
   const ids = new Set<string>()
   const time = { load: 0, prep: 0, db: 0 }
   let written = 0

@@ -45,8 +45,7 @@ export function strokesNeedSeeding(source = getBundledStrokesSource()): boolean 
 }
 
 const strokesTable: BulkTarget<[char: string, drawing: StrokesShard[string]]> = {
-  insertSql: (rows) =>
-    `INSERT OR REPLACE INTO strokes (char, data) VALUES ${Array(rows).fill('(?, ?)').join(', ')}`,
+  insert: { into: 'INSERT OR REPLACE INTO strokes', columns: ['char', 'data'] },
   values: ([char, { s, m }]) => [char, JSON.stringify({ strokes: s, medians: m } satisfies StrokeData)],
 }
 
