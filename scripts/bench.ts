@@ -12,6 +12,7 @@ import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
 import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
+import { benchSentences } from './bench/sentences'
 import { benchStudy } from './bench/study'
 import { benchWordPage } from './bench/word-page'
 
@@ -35,6 +36,7 @@ async function main() {
   await benchStudy(source)
   await benchAudio()
   await benchWordPage()
+  await benchSentences()
   await benchRound()
 }
 

@@ -55,7 +55,7 @@ async function startRound(cards: number) {
   router.push(`/practice?source=deck&deckId=${id}` as Href)
 }
 
-Object.assign(globalThis, { bench: { openScreen, goBack, startRound } })
+Object.assign(globalThis, { bench: { openScreen, longestWait, goBack, startRound } })
 
 export default function Start() {
   return null
