@@ -32,7 +32,7 @@ export const measureLine = (zh: string, pinyin: string): string => `Measure: ${z
 /** Null for a word that the dictionary lacks. */
 export function cardSpec(
   entryId: string,
-  round: Pick<ActiveSessionState, 'exampleIdx'>,
+  exampleIdx: ActiveSessionState['exampleIdx'],
   settings: FlashcardValues,
 ): CardSpec | null {
   const word = lookupEntry(entryId)
@@ -45,18 +45,19 @@ export function cardSpec(
     pinyin: word.pinyin,
     senses: senseLines(word.definitions),
     measure: settings.showMeasureWord && measureWord ? measureLine(measureWord.zh, measureWord.pinyin) : null,
-    example: settings.exampleMode === 'off' ? null : chosenExample(word, round, settings.randomizeExample),
+    example:
+      settings.exampleMode === 'off' ? null : chosenExample(word, exampleIdx, settings.randomizeExample),
   }
 }
 
 /** Chance decides once for a round: a card that comes back has the example that it had. */
 function chosenExample(
   { simplified, examples = [] }: Word,
-  round: Pick<ActiveSessionState, 'exampleIdx'>,
+  exampleIdx: ActiveSessionState['exampleIdx'],
   random: boolean,
 ) {
   if (examples.length === 0) return null
-  const index = random ? (round.exampleIdx[simplified] ??= Math.floor(Math.random() * examples.length)) : 0
+  const index = random ? (exampleIdx[simplified] ??= Math.floor(Math.random() * examples.length)) : 0
   return examples[index] ?? examples[0]!
 }
 

@@ -45,7 +45,7 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
   })
   const [current, next] = round.pile as [string, ...string[]]
   const { exampleIdx } = round
-  const spec = useMemo(() => cardSpec(current, { exampleIdx }, settings), [current, exampleIdx, settings])
+  const spec = useMemo(() => cardSpec(current, exampleIdx, settings), [current, exampleIdx, settings])
 
   useAutoPlay(
     rules.mode === 'vocabulary' ? spec : null,

@@ -26,7 +26,7 @@ type Props = {
 /** Asks what a word means, or how it is said in Chinese. */
 export function VocabularyCard({ entryId, round, settings, onTop, pull, onReveal, onAnswer }: Props) {
   const { exampleIdx } = round
-  const spec = useMemo(() => cardSpec(entryId, { exampleIdx }, settings), [entryId, exampleIdx, settings])
+  const spec = useMemo(() => cardSpec(entryId, exampleIdx, settings), [entryId, exampleIdx, settings])
   const [popup, setPopup] = useState(false)
   const revealed = onTop && round.revealed
   if (!spec) return null

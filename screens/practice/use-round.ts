@@ -29,9 +29,9 @@ export function useRound(start: ActiveSessionState, rules: RoundRules, { onPause
   const elapsedMs = useTimeInView(start.elapsedMs)
   const face = round.wordResults.length
 
-  const lockedUntil = useRef(0)
+  const shown = useRef({ face, lockedUntil: 0 })
   useEffect(() => {
-    lockedUntil.current = performance.now() + LOCK_MS
+    shown.current = { face, lockedUntil: performance.now() + LOCK_MS }
   }, [face])
 
   const pause = useEffectEvent(() => {
@@ -49,10 +49,10 @@ export function useRound(start: ActiveSessionState, rules: RoundRules, { onPause
 
   const reveal = () => setRound({ ...round, revealed: true })
 
-  /** False when it came too early to be meant for this card. */
+  /** False when it can't have been meant for this card, or comes from one that was answered while it flew away. */
   const answer = (correct: boolean): boolean => {
-    if (performance.now() < lockedUntil.current) return false
-    lockedUntil.current = Infinity
+    if (shown.current.face !== face || performance.now() < shown.current.lockedUntil) return false
+    shown.current.lockedUntil = Infinity
     stopPlayback()
     try {
       recordFlashcardResult(round.pile[0]!, correct, rules.mode, { schedule: rules.schedule })
