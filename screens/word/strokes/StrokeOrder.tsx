@@ -58,7 +58,7 @@ export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
   )
   return (
     <Section title="Stroke Order" right={ready && toggles}>
-      <View onLayout={measure}>
+      <View testID="stroke-cards" onLayout={measure}>
         {width === 0 ? null : !ready ? (
           <LoadingCard {...chars[0]!} width={cardWidth} />
         ) : chars.length === 1 ? (

@@ -1,0 +1,16 @@
+import { fireEvent } from '@testing-library/react-native/pure'
+import { press, rest, screen, see, test, type } from '../app'
+
+test('how a character is written, and writing it', async () => {
+  await type('Search box', '人')
+  await press('人')
+  await see('Stroke Order')
+  fireEvent(screen.getByTestId('stroke-cards'), 'layout', { nativeEvent: { layout: { width: 360 } } })
+  await rest()
+  await press('Animate strokes of 人')
+  await press('Stop')
+  await press('Write 人')
+  await see('0 of 2 strokes')
+  await press('Tap here to exit quiz')
+  await see('Write 人')
+})
