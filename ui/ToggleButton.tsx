@@ -1,4 +1,5 @@
-import { Pressable, Text } from 'react-native'
+import { Pressable } from 'react-native'
+import { ScaledText } from './font-scale'
 import { makeStyles } from './make-styles'
 
 type Props = {
@@ -21,7 +22,7 @@ export function ToggleButton({ text, label = text, on, onPress }: Props) {
       onPress={onPress}
       style={({ pressed }) => [styles.button, on && styles.on, pressed && styles.pressed]}
     >
-      <Text style={[styles.text, on && styles.textOn]}>{text}</Text>
+      <ScaledText style={[styles.text, on && styles.textOn]}>{text}</ScaledText>
     </Pressable>
   )
 }

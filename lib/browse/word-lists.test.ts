@@ -8,26 +8,34 @@ vi.mock('@/lib/hsk/data-files', () => ({
 
 beforeAll(openTestDatabase)
 
-test.each<[ListParams, string, number]>([
-  [{ level: '2', special: 'chengyu' }, 'HSK 2', 10],
-  [{ from: '1', to: '10' }, 'Frequency 1–10', 5],
-  [{ special: 'proper-nouns' }, 'Proper nouns', 14],
-  [{ special: 'polyphones' }, 'Polyphones', 17],
-  [{ char: '水' }, '水', 4],
-])('the address %j shows the list "%s"', (params, title, length) => {
+test.each<[ListParams, string, string, number]>([
+  [{ level: '2', special: 'chengyu' }, 'HSK 2 › Words', '125 new characters', 10],
+  [{ from: '1', to: '1000' }, 'Frequency', 'ranks 1 to 1,000', 91],
+  [{ special: 'proper-nouns' }, 'Proper nouns', 'names of people, places and things', 14],
+  [{ special: 'polyphones' }, 'Polyphones', 'one written form, several readings', 17],
+  [{ level: '8' }, 'HSK 8 › Words', '0 new characters', 0],
+])('the address %j shows "%s"', (params, path, line, length) => {
   const list = findWordList(params)!
-  expect([list.title, list.rows(list.defaultSort).length]).toEqual([title, length])
+  expect([list.path.join(' › '), list.line, list.rows(list.defaultSort).length]).toEqual([path, line, length])
 })
 
 test.each<ListParams>([
   {},
-  { level: '8' },
   { level: 'constructor' },
   { from: '1' },
   { from: 'a', to: 'b' },
   { special: 'constructor' },
   { special: 'quotations' },
 ])('the address %j shows none', (params) => expect(findWordList(params)).toBeNull())
+
+test('a polyphone stands once, with all its readings', () => {
+  const list = findWordList({ special: 'polyphones' })!
+  const words = list.words(list.rows('readings-desc'))
+  expect(words.find(({ id }) => id === '长')).toMatchObject({
+    pinyin: 'cháng / zhǎng',
+    definitions: [expect.stringContaining('long'), expect.any(String)],
+  })
+})
 
 test('words in two levels carry both in every list', () =>
   expect(findWordList({ special: 'measure-words' })!.rows('frequency')).toContainEqual(

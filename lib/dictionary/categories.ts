@@ -28,8 +28,14 @@ export interface SpecialCategory extends CategoryBadge {
   defaultSort: 'frequency' | 'readings-desc'
   /** How many of its most common words its card draws from, and how they are laid out there. */
   sample: { limit: number; shape: keyof typeof CARD_SHAPES }
-  /** Its sentence in the about sheet, with the words in it that can be tapped. */
+  /** Its sentence in the about sheet of all categories, with the words in it that can be tapped. */
   about: [text: string, ...words: { text: string; pinyin?: string }[]]
+  /** Its Chinese name and what its words have in common, at the top of its page. */
+  name: string
+  pinyin: string
+  line: string
+  /** What its page tells about it. */
+  introduction: string[]
 }
 
 export const kangxiBadge: CategoryBadge = { label: 'Kangxi', tint: 'kangxi', hue: 'kangxi' }
@@ -54,6 +60,13 @@ export const specialCategories: SpecialCategory[] = [
       { text: '多音字' },
       { text: '长', pinyin: 'cháng' },
     ],
+    name: '多音字',
+    pinyin: 'duōyīnzì',
+    line: 'one written form, several readings',
+    introduction: [
+      'A polyphone is written one way and read in more than one way, each reading with its own meaning.',
+      'The dictionary gives each reading its own entry. This list shows each written form once, with all its readings.',
+    ],
   },
   {
     key: 'chengyu',
@@ -72,6 +85,13 @@ export const specialCategories: SpecialCategory[] = [
       { text: '成语' },
       { text: '画蛇添足' },
     ],
+    name: '成语',
+    pinyin: 'chéngyǔ',
+    line: 'four characters each',
+    introduction: [
+      'Chengyu are set idioms of four characters, many of them from classical stories.',
+      'This list holds every entry the dictionary marks as an idiom that has four characters. Longer idioms are in the dictionary, but not on this list.',
+    ],
   },
   {
     key: 'proper-nouns',
@@ -86,6 +106,13 @@ export const specialCategories: SpecialCategory[] = [
     defaultSort: 'frequency',
     sample: { limit: 300, shape: 'mixed' },
     about: ['Names of people, places, brands, films and books.'],
+    name: '专有名词',
+    pinyin: 'zhuānyǒu míngcí',
+    line: 'names of people, places and things',
+    introduction: [
+      'Proper nouns are names: people, places, brands, films, books and more.',
+      'This list holds every entry the dictionary marks as a proper noun.',
+    ],
   },
   {
     key: 'measure-words',
@@ -106,6 +133,13 @@ export const specialCategories: SpecialCategory[] = [
       { text: '本', pinyin: 'běn' },
       { text: '书' },
     ],
+    name: '量词',
+    pinyin: 'liàngcí',
+    line: 'between a number and a noun',
+    introduction: [
+      'A measure word goes between a number and a noun, as in 三本书, three books.',
+      'This list holds every entry the dictionary marks as a measure word.',
+    ],
   },
   {
     key: 'phrases',
@@ -120,6 +154,13 @@ export const specialCategories: SpecialCategory[] = [
     defaultSort: 'frequency',
     sample: { limit: 300, shape: 'mixed' },
     about: ['Proverbs, sayings and set phrases that are not four-character idioms.'],
+    name: '熟语',
+    pinyin: 'shúyǔ',
+    line: 'proverbs, sayings and set phrases',
+    introduction: [
+      'Proverbs, sayings and set phrases that are not four-character idioms.',
+      'This list holds every entry the dictionary marks as a phrase.',
+    ],
   },
 ]
 

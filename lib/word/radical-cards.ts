@@ -40,17 +40,21 @@ function canonicalsOf(word: Word): Word[] {
 }
 
 function radicalCard(word: Word, radical: Word, info: KangxiInfo): RadicalCard {
-  const { simplified, pinyin } = radical
-  const forms = [{ char: simplified, pinyin, position: 'default' }, ...(info.variants ?? [])].map(
+  const forms = radicalForms(radical, word.simplified)
+  return { radical, info, forms, usedIn: usedIn(word, radical, forms) }
+}
+
+/** The radical itself, then the other ways to write it. */
+export function radicalForms({ simplified, pinyin, kangxi }: Word, current?: string): RadicalForm[] {
+  return [{ char: simplified, pinyin, position: 'default' }, ...(kangxi?.variants ?? [])].map(
     ({ char, pinyin, position = 'form' }) => ({
       char,
       pinyin,
       position,
       count: countRadicalChars(simplified, char),
-      isCurrent: char === word.simplified,
+      isCurrent: char === current,
     }),
   )
-  return { radical, info, forms, usedIn: usedIn(word, radical, forms) }
 }
 
 function usedIn(word: Word, radical: Word, forms: RadicalForm[]): RadicalCard['usedIn'] {

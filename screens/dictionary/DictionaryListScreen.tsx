@@ -1,9 +1,9 @@
-import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View, type TextInput } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { onDictionaryReset } from '@/lib/navigation/cross-tab'
-import { openWordPane, useWordPane } from '@/lib/word/word-pane'
-import { pushWordDetail } from '@/ui/words/navigate-to-word'
+import { useWordPane } from '@/lib/word/word-pane'
+import { useOpenFromList } from '@/ui/words/navigate-to-word'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -18,14 +18,11 @@ export function DictionaryListScreen() {
   const styles = useStyles()
   const { isTwoPane } = useLayoutMode()
   const pane = useWordPane()
+  const openEntry = useOpenFromList()
   const { requestSearch, ...search } = useSearch()
   const field = useRef<TextInput>(null)
   const [filed, setFiled] = useState<SearchResult | null>(null)
 
-  const openEntry = useCallback(
-    ({ id }: SearchResult) => (isTwoPane ? openWordPane(id) : pushWordDetail(id)),
-    [isTwoPane],
-  )
   const clearSearch = () => {
     requestSearch('')
     field.current?.blur()

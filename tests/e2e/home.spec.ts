@@ -40,7 +40,7 @@ test('the home is there with the first frame of the search screen', async ({ pag
   expect(lastCard - box).toBeLessThan(100)
 })
 
-test('the cards count the words of the syllabus and open lists of that length', async ({ page }) => {
+test('the cards count the words of the syllabus and open levels of that size', async ({ page }) => {
   const words = {
     '1': '300',
     '2': '200',
@@ -55,12 +55,6 @@ test('the cards count the words of the syllabus and open lists of that length', 
     await expect(page.getByText(`${count} words`, { exact: true })).toBeVisible()
     await page.goBack()
   }
-  await button(page, 'HSK 2, 200 words').click()
-  await expect(page.getByLabel('HSK 2 and HSK 4')).toBeVisible()
-  await expect(button(page, /^就/)).toBeVisible()
-  await button(page, 'Most common').click()
-  await page.getByRole('radio', { name: 'Pinyin A–Z' }).click()
-  await expect(button(page, /^就/)).toBeHidden()
 })
 
 test('a word in an about sheet opens', async ({ page }) => {

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react'
+import { Fragment, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
@@ -12,12 +12,14 @@ type Props = {
   entry: SearchResult
   showTraditional: boolean
   highlight?: Highlight
+  /** Each definition belongs to another reading. */
+  byReading?: boolean
   /** The badges, at the right. */
   children: ReactNode
 }
 
 /** A word in two lines: how it is written and read, and what it means. */
-export function WordLines({ entry, showTraditional, highlight, children }: Props) {
+export function WordLines({ entry, showTraditional, highlight, byReading, children }: Props) {
   const styles = useStyles()
   const { simplified, traditional, pinyin, definitions } = entry
   const hasTwoForms = showTraditional && traditional !== simplified
@@ -39,7 +41,16 @@ export function WordLines({ entry, showTraditional, highlight, children }: Props
         <View style={styles.badges}>{children}</View>
       </View>
       <ScaledText numberOfLines={1} style={styles.meaning}>
-        <HighlightText text={definitions.join(' / ')} query={queryIn('meaning')} />
+        {byReading ? (
+          definitions.map((definition, i) => (
+            <Fragment key={i}>
+              {i > 0 && <ScaledText style={styles.slash}> / </ScaledText>}
+              {definition}
+            </Fragment>
+          ))
+        ) : (
+          <HighlightText text={definitions.join(' / ')} query={queryIn('meaning')} />
+        )}
       </ScaledText>
     </>
   )
@@ -59,5 +70,6 @@ const useStyles = makeStyles((palette) => ({
     maxWidth: '60%',
     paddingTop: 5,
   },
+  slash: { color: palette.accentText },
   meaning: { marginTop: 1, fontSize: 14, lineHeight: 20, color: palette.textSecondary },
 }))

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable } from 'react-native'
+import { Pressable, type StyleProp, type ViewStyle } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
 import { makeStyles } from '@/ui/make-styles'
@@ -19,12 +19,17 @@ type Props = {
   highlighted?: boolean
   /** At the end of its badges. */
   mark?: ReactNode
+  /** Its part of a card that it shares with the rows around it. */
+  cardPart?: StyleProp<ViewStyle>
+  /** Each of its definitions belongs to another reading. */
+  byReading?: boolean
   /** Below the word. */
   children?: ReactNode
 }
 
 /** A word in a list. */
-export function WordRow({ word, onPress, onLongPress, highlight, level, mark, children, ...look }: Props) {
+export function WordRow({ word, onPress, onLongPress, level, mark, children, ...props }: Props) {
+  const { card, cardPart, highlighted, ...lines } = props
   const styles = useStyles()
   const [showTraditional] = useListTraditional()
   return (
@@ -33,12 +38,12 @@ export function WordRow({ word, onPress, onLongPress, highlight, level, mark, ch
       onPress={onPress}
       onLongPress={onLongPress}
       style={({ pressed }) => [
-        look.card ? styles.card : styles.row,
-        look.highlighted && styles.highlighted,
+        cardPart ?? (card ? styles.card : styles.row),
+        highlighted && styles.highlighted,
         pressed && styles.pressed,
       ]}
     >
-      <WordLines entry={word} showTraditional={showTraditional} highlight={highlight}>
+      <WordLines entry={word} showTraditional={showTraditional} {...lines}>
         {word.vulgar && <VulgarBadge />}
         {level}
         <FrequencyBadge word={word} />

@@ -1,3 +1,4 @@
+import { useCallback } from 'react'
 import { devWarn, perfMark } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import {
@@ -15,6 +16,18 @@ import { useLayoutMode } from '@/ui/layout'
 export function pushWordDetail(id: string, side?: WordSide): void {
   perfMark('tap-word')
   pushOnce(`/word?id=${encodeURIComponent(id)}${side ? `&side=${side}` : ''}`)
+}
+
+/** The same for a word that was chosen from a card. */
+export const pushWord = ({ id }: Pick<SearchResult, 'id'>, side?: WordSide) => pushWordDetail(id, side)
+
+/** Opens a word of a list: beside the list where it fits. */
+export function useOpenFromList() {
+  const { isTwoPane } = useLayoutMode()
+  return useCallback(
+    ({ id }: Pick<SearchResult, 'id'>) => (isTwoPane ? openWordPane(id) : pushWordDetail(id)),
+    [isTwoPane],
+  )
 }
 
 /** Opens the page of a word from any tab: in the dictionary tab, and there beside the list where it fits. */

@@ -1,1 +1,1 @@
-export { WordListScreen as default } from '@/screens/browse/WordListScreen'
+export { HskLevelScreen as default } from '@/screens/browse/hsk/HskLevelScreen'

@@ -1,1 +1,1 @@
-export { WordListScreen as default } from '@/screens/browse/WordListScreen'
+export { RadicalScreen as default } from '@/screens/browse/RadicalScreen'

@@ -1,13 +1,12 @@
 import { View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
 import type { Word } from '@/lib/dictionary/entry'
-import type { RadicalChar } from '@/lib/dictionary/radicals'
-import { isRadicalEntry } from '@/lib/word/components'
 import type { RadicalCard, RadicalForm } from '@/lib/word/radical-cards'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { TitleTextLink } from '@/ui/SectionTitle'
 import { MiniHanzi } from '@/ui/words/MiniHanzi'
+import { RadicalPicture } from '@/ui/words/RadicalPicture'
 import { TappableText } from '@/ui/words/TappableText'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
@@ -100,7 +99,7 @@ export function UsedIn({ word, cards, actions }: { word: Word; cards: RadicalCar
           {characters.map((entry) => (
             <ListRow
               key={entry.id}
-              picture={<UsedInPicture entry={entry} form={word.simplified} radical={simplified} />}
+              picture={<RadicalPicture entry={entry} form={word.simplified} radical={simplified} />}
               char={entry.simplified}
               pinyin={entry.pinyin}
               onPress={() => actions.openEntryPopup(entry.id)}
@@ -114,23 +113,6 @@ export function UsedIn({ word, cards, actions }: { word: Word; cards: RadicalCar
       </Section>
     )
   })
-}
-
-type PictureProps = { entry: RadicalChar; form: string; radical: string }
-
-function UsedInPicture({ entry, form, radical }: PictureProps) {
-  const { simplified, components = [] } = entry
-  if (simplified === radical) return <MiniHanzi char={simplified} size={40} allOrange />
-  const part = components.find(({ zh }) => zh === form) ?? components.find(({ role }) => role === 'radical')
-  const isKnown = !!part?.strokes?.length
-  return (
-    <MiniHanzi
-      char={simplified}
-      size={40}
-      hilite={part?.strokes}
-      indexed={!isKnown && !isRadicalEntry(entry)}
-    />
-  )
 }
 
 const useStyles = makeStyles((palette) => ({
