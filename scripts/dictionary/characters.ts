@@ -1,6 +1,7 @@
 import { placeParts, type PlacedPart } from './character-parts'
 import type { CompactEntry, Component } from './compact-entry'
 import { shortMeaning } from './breakdown'
+import type { PartMeaning } from './part-meanings'
 import { stripTones } from './pinyin'
 import { formsOf, type Radical } from './radicals'
 import type { Part } from './sources/decomposition'
@@ -47,14 +48,15 @@ function describeParts(
   char: string,
   { explain }: CharacterSources,
 ): Component[] {
-  const sound = syllable(explain(char)?.pinyin)
+  const sound = explain(char)?.pinyin ?? ''
   const own = parts.find((part) => formsOf(radical).includes(part.char))
   return parts.map((part) => {
     const { pinyin, meaning } = explain(part.char, part === own ? radical : undefined) ?? {
       pinyin: '',
       meaning: '',
     }
-    const role = part === own ? 'radical' : sound && syllable(pinyin) === sound ? 'phonetic' : undefined
+    const givesSound = parts.length <= 2 && !NOT_FOR_SOUND.has(char) && rhymes(pinyin, sound)
+    const role = part === own ? 'radical' : givesSound ? 'phonetic' : undefined
     return {
       zh: part.char,
       pinyin,
@@ -69,7 +71,9 @@ function describeParts(
 export function explainParts(
   words: Map<string, CompactEntry[]>,
   radicals: Radical[],
+  partMeanings: PartMeaning[],
 ): CharacterSources['explain'] {
+  const usual = new Map(partMeanings.map((part) => [`${part.simplified} ${part.pinyin}`, part.usual]))
   const names = new Map([
     ...radicals.flatMap((radical) => formsOf(radical).map((form) => [form, radical] as const)),
     ...radicals.map((radical) => [radical.char, radical] as const),
@@ -80,8 +84,19 @@ export function explainParts(
     if (!entry) return undefined
     // a radical keeps its old meaning within a character: 几 is a table there, not "how many"
     const isRadical = entry.kangxi || entry.type === 'radical_variant'
-    return { pinyin: entry.pinyin, meaning: isRadical ? names.get(char)!.name : shortMeaning(entry) }
+    const meaning = usual.get(`${char} ${entry.pinyin.toLowerCase()}`) ?? shortMeaning(entry)
+    return { pinyin: entry.pinyin, meaning: isRadical ? names.get(char)!.name : meaning }
   }
 }
 
-const syllable = (pinyin = '') => stripTones(pinyin).toLowerCase()
+/** Made of two meanings whose parts rhyme by accident. */
+const NOT_FOR_SOUND = new Set('男鲜岩尖灶班死此计名')
+
+/** Sounds have drifted since the characters were made: 可 kě still tells how 河 hé is read, 交 jiāo so with 校 xiào. */
+function rhymes(a: string, b: string): boolean {
+  const [first, second] = [a, b].map(
+    (pinyin) => /[aeoiuü][a-zü]*$/.exec(stripTones(pinyin).toLowerCase())?.[0],
+  )
+  const core = (final: string) => final.replace(/^[iuü](?=[aeo])/, '')
+  return !!first && !!second && core(first) === core(second)
+}

@@ -1,5 +1,5 @@
 import { breakDown } from './breakdown'
-import { describeCharacter, explainParts } from './characters'
+import { describeCharacter, explainParts, type CharacterSources } from './characters'
 import { checkEntries } from './checks'
 import { entryId, type CompactEntry } from './compact-entry'
 import { indexByWord } from './lookup'
@@ -12,7 +12,7 @@ import { readDecomposition } from './sources/decomposition'
 import { readCedict } from './sources/cedict'
 import type { StrokeDrawing } from './sources/strokes'
 import { readSyllabusCharacters, readSyllabusWords } from './sources/syllabus'
-import { readUnihan, type UnihanCharacter } from './sources/unihan'
+import { readUnihan } from './sources/unihan'
 import { checkSyllabusLines, taughtReadings } from './syllabus-lines'
 import { requireLines } from './unwritten'
 import { buildWords, type Word } from './words'
@@ -29,8 +29,10 @@ export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promis
   const radicals = readRadicals()
   entries.push(...radicalEntries(radicals, entries, drawings, (char) => taught.has(char)))
   const byWord = indexByWord(entries)
-  addCharacters(entries, byWord, radicals, unihan, drawings)
+  const isExplained = (char: string) => byWord.has(char) && drawings.has(char)
   const partMeanings = [...readPartMeanings().values()].flat()
+  const explain = explainParts(byWord, radicals, partMeanings)
+  addCharacters(entries, { unihan, drawings, radicals, explain, partsOf: readDecomposition(isExplained) })
   addWordParts(words, byWord, explainPartsOfWords(partMeanings))
   spellMentions(entries, byWord)
   const useful = withoutStrayCharacters(entries)
@@ -68,15 +70,7 @@ function withoutStrayCharacters(entries: CompactEntry[]): CompactEntry[] {
 }
 
 /** How single characters are written. */
-function addCharacters(
-  entries: CompactEntry[],
-  byWord: Map<string, CompactEntry[]>,
-  radicals: ReturnType<typeof readRadicals>,
-  unihan: Map<string, UnihanCharacter>,
-  drawings: Map<string, StrokeDrawing>,
-): void {
-  const partsOf = readDecomposition((char) => byWord.has(char) && drawings.has(char))
-  const sources = { unihan, drawings, partsOf, radicals, explain: explainParts(byWord, radicals) }
+function addCharacters(entries: CompactEntry[], sources: CharacterSources): void {
   for (const entry of entries) {
     const isCharacter = /^\p{Script=Han}$/u.test(entry.simplified)
     if (isCharacter) Object.assign(entry, describeCharacter(entry.simplified, sources))
