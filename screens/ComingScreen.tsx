@@ -3,11 +3,11 @@ import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 
 /** Stands where a part of the app will be, and says so. */
-export function ComingScreen({ title, onBack }: { title: string; onBack?: () => void }) {
+export function ComingScreen({ title }: { title: string }) {
   const styles = useStyles()
   return (
     <View style={styles.screen}>
-      <PageHeader title={title} onBack={onBack} />
+      <PageHeader title={title} />
       <View style={styles.middle}>
         <Text style={styles.text}>This part of kavlo isn’t here yet.</Text>
       </View>

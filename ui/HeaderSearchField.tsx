@@ -4,12 +4,13 @@ import { useTheme } from '@/lib/theme/theme'
 import { useKeyboardHeight } from '@/platform/on-screen-keyboard'
 import { Icon } from './Icon'
 import { makeStyles } from './make-styles'
+import { useBackButton } from './use-back-button'
 
 type Props = {
   placeholder: string
   query: string
   onChange: (query: string) => void
-  /** The user has put the keyboard away without looking for anything. */
+  /** The user has gone back, or has put the keyboard away without looking for anything. */
   onLeave: () => void
 }
 
@@ -18,6 +19,11 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   const palette = useTheme()
   const styles = useStyles()
   const input = useRef<TextInput>(null)
+  useBackButton(() => {
+    onLeave()
+    return true
+  })
+
   const hasKeyboard = useKeyboardHeight(0) > 0
   const hadKeyboard = useRef(false)
 

@@ -1,7 +1,7 @@
 import { devWarn } from '@/lib/dev-log'
-import { onPlaybackChange, onPlaybackComplete, playExample, playWord } from './engine'
+import { onPlaybackChange, onPlaybackComplete, playClip, playExample, playWord } from './engine'
 
-type Example = { zh: string; noAudio?: boolean }
+type Example = { zh: string; noAudio?: boolean; clipUrl?: string }
 
 /**
  * Plays a word, then an example for it, or one of the two. Returns how to call off an example that still waits: so
@@ -10,7 +10,9 @@ type Example = { zh: string; noAudio?: boolean }
 export function playWordThenExample(wordId: string | null, example: Example | null): () => void {
   const sayExample = () => {
     if (!example) return
-    playExample(example.zh, example.noAudio).catch((error) => devWarn('Auto-play example failed', error))
+    const { zh, noAudio, clipUrl } = example
+    const playing = clipUrl ? playClip(zh, clipUrl) : playExample(zh, noAudio)
+    playing.catch((error) => devWarn('Auto-play example failed', error))
   }
   if (wordId === null) {
     sayExample()

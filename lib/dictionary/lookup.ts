@@ -35,6 +35,16 @@ export const lookupEntryLight = (entryId: string) => firstLight('entry_id = ?', 
 
 export const entryExists = (entryId: string) => exists('entry_id = ?', entryId)
 
+/** Those of any number of ids that the dictionary has. */
+export function existingEntries(entryIds: string[]): string[] {
+  const rows = getDb().all<{ entry_id: string }>(
+    'SELECT entry_id FROM dictionary WHERE entry_id IN (SELECT value FROM json_each(?))',
+    [JSON.stringify(entryIds)],
+  )
+  const existing = new Set(rows.map(({ entry_id }) => entry_id))
+  return entryIds.filter((id) => existing.has(id))
+}
+
 export const lookupWord = (simplified: string) => firstWord(MAIN_READING, [simplified])
 
 export const lookupWordLight = (simplified: string) => firstLight(MAIN_READING, [simplified])

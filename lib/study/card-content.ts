@@ -1,6 +1,7 @@
 import { lookupEntry } from '@/lib/dictionary/lookup'
 import type { Word, WordExample } from '@/lib/dictionary/entry'
 import type { ActiveSessionState } from '@/lib/active-session'
+import type { DeckExamples } from './deck-content'
 import type { FlashcardValues } from './flashcard-settings'
 
 /** What stands on a card. */
@@ -11,7 +12,14 @@ export interface CardSpec {
   pinyin: string
   senses: string[]
   measure: string | null
-  example: Pick<WordExample, 'zh' | 'pinyin' | 'en' | 'tokens' | 'noAudio'> | null
+  example: CardExample | null
+}
+
+export type CardExample = Pick<WordExample, 'zh' | 'tokens' | 'noAudio'> & {
+  pinyin?: string
+  en?: string
+  /** It has a recording of its own. */
+  clipUrl?: string
 }
 
 /** What of a card can be seen. */
@@ -29,11 +37,12 @@ export function senseLines(definitions: string[]): string[] {
 
 export const measureLine = (zh: string, pinyin: string): string => `Measure: ${zh}${pinyin && ` (${pinyin})`}`
 
-/** Null for a word that the dictionary lacks. */
+/** Null for a word that the dictionary lacks. `published` examples go before the dictionary's. */
 export function cardSpec(
   entryId: string,
   exampleIdx: ActiveSessionState['exampleIdx'],
   settings: FlashcardValues,
+  published?: DeckExamples,
 ): CardSpec | null {
   const word = lookupEntry(entryId)
   if (!word) return null
@@ -46,7 +55,9 @@ export function cardSpec(
     senses: senseLines(word.definitions),
     measure: settings.showMeasureWord && measureWord ? measureLine(measureWord.zh, measureWord.pinyin) : null,
     example:
-      settings.exampleMode === 'off' ? null : chosenExample(word, exampleIdx, settings.randomizeExample),
+      settings.exampleMode === 'off'
+        ? null
+        : (published?.get(entryId) ?? chosenExample(word, exampleIdx, settings.randomizeExample)),
   }
 }
 

@@ -175,14 +175,16 @@ export async function removeWordFromDeck(deckId: string, entryId: string): Promi
 
 export async function reorderDeckWords(deckId: string, entryIds: string[]): Promise<void> {
   try {
-    changeWords(deckId, (now) =>
-      entryIds.forEach((entryId, position) =>
-        getDb().run(
-          'UPDATE deck_words SET position = ?, updated_at = ? WHERE deck_id = ? AND entry_id = ? AND is_deleted = 0',
-          [position, now, deckId, entryId],
-        ),
-      ),
-    )
+    changeWords(deckId, (now) => {
+      const move = getDb().prepare(
+        'UPDATE deck_words SET position = ?, updated_at = ? WHERE deck_id = ? AND entry_id = ? AND is_deleted = 0',
+      )
+      try {
+        entryIds.forEach((entryId, position) => move.run([position, now, deckId, entryId]))
+      } finally {
+        move.finalize()
+      }
+    })
   } catch (error) {
     devWarn('reorderDeckWords failed', error)
     throw error

@@ -5,6 +5,7 @@ import {
   type ActiveSessionState,
 } from '@/lib/active-session'
 import { devWarn } from '@/lib/dev-log'
+import { DAY_MS, localDay } from '@/lib/local-day'
 import { counted } from './counted'
 import { dealWords } from './deal'
 import { getDecksSnapshot, recordScore } from './decks'
@@ -113,6 +114,14 @@ export const rulesOf = (
   // what was answered on its day isn't answered anew by a repetition
   schedule: !isDrill && !['review-day', 'learn-day', 'missed', 'round'].includes(source.kind),
 })
+
+/** What to call a deck of a round's words. */
+export function suggestDeckName(source: PracticeSource): string {
+  const today = new Date(localDay(new Date()) * DAY_MS).toISOString().slice(0, 10)
+  if (source.kind === 'review') return `Review ${today}`
+  if (source.kind === 'learn') return `New words ${today}`
+  return source.kind === 'hsk' ? `${metaOf(source).label} Practice` : 'Practice'
+}
 
 /** Whether a round can be continued later. A drill of today's words would take the place of the round itself. */
 export const keepsPaused = (source: PracticeSource, { isDrill }: PracticeRound): boolean =>

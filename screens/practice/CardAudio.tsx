@@ -20,7 +20,8 @@ export function CardAudio({ spec: { word, example }, mode, exampleMode }: Props)
       {hasExample && (
         <View style={styles.button}>
           <AudioButton
-            type="example"
+            type={example?.clipUrl ? 'clip' : 'example'}
+            clipUrl={example?.clipUrl}
             text={example?.zh ?? ''}
             noAudio={example?.noAudio}
             available={example !== null}

@@ -54,7 +54,11 @@ export function FlashcardCardColumn({ spec, zoom, shows, onHanziPress, ref }: Pr
             },
           ]}
         >
-          <KaraokeExampleText example={example} style={row(DESIGN.exZh, shows.exampleZh)} />
+          <KaraokeExampleText
+            example={example}
+            source={example.clipUrl ? 'clip' : 'example'}
+            style={row(DESIGN.exZh, shows.exampleZh)}
+          />
           {!!example.pinyin && (
             <ScaledText style={[row(DESIGN.exPy, shows.examplePinyin), styles.pinyin]}>
               {example.pinyin}

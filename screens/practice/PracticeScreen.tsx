@@ -9,6 +9,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { RoundPage } from './RoundPage'
 import { RoundResults } from './RoundResults'
+import { SaveAsDeck } from './SaveAsDeck'
 import { useLeave } from './use-leave'
 import { usePractice } from './use-practice'
 
@@ -55,7 +56,11 @@ function Practice({ source }: { source: PracticeSource }) {
     )
   return (
     <View style={styles.page}>
-      <PageHeader title={round?.title ?? metaOf(source).label} onBack={leave} />
+      <PageHeader title={round?.title ?? metaOf(source).label} onBack={leave}>
+        {outcome && source.kind !== 'deck' && (
+          <SaveAsDeck source={source} words={outcome.result.practicedWords} onSaved={leave} />
+        )}
+      </PageHeader>
       {outcome && (
         <RoundResults
           outcome={outcome}

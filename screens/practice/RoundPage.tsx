@@ -19,6 +19,7 @@ import { useBackButton } from '@/ui/use-back-button'
 import { CardAudio } from './CardAudio'
 import { CardStylePage } from './CardStylePage'
 import { useAutoPlay } from './use-auto-play'
+import { useDeckExamples } from './use-deck-examples'
 import { useRound } from './use-round'
 import { VocabularyCard } from './VocabularyCard'
 import { WritingCard } from './WritingCard'
@@ -45,7 +46,11 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
   })
   const [current, next] = round.pile as [string, ...string[]]
   const { exampleIdx } = round
-  const spec = useMemo(() => cardSpec(current, exampleIdx, settings), [current, exampleIdx, settings])
+  const published = useDeckExamples(source)
+  const spec = useMemo(
+    () => cardSpec(current, exampleIdx, settings, published),
+    [current, exampleIdx, settings, published],
+  )
 
   useAutoPlay(
     rules.mode === 'vocabulary' ? spec : null,
@@ -62,7 +67,7 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
 
   const pull = useSharedValue(0)
   const isSeen = useIsSeen(face)
-  const card = { round, settings, pull, onReveal: reveal, onAnswer: answer }
+  const card = { round, settings, published, pull, onReveal: reveal, onAnswer: answer }
   return (
     <View style={styles.page}>
       <PageHeader title={played.title} onBack={styling ? goOn : onLeave}>

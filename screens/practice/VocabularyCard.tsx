@@ -5,6 +5,7 @@ import { Inert } from '@/platform/inert'
 import { moveFocus } from '@/platform/focus'
 import type { ActiveSessionState } from '@/lib/active-session'
 import { cardSpec, cardVisibility, frontLabel, isChineseFirst } from '@/lib/study/card-content'
+import type { DeckExamples } from '@/lib/study/deck-content'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
 import { WordPopup } from '@/ui/words/popup/WordPopup'
 import { CardFooter } from './CardFooter'
@@ -16,6 +17,7 @@ type Props = {
   entryId: string
   round: ActiveSessionState
   settings: FlashcardValues
+  published?: DeckExamples
   /** False for the next card, which waits beneath. */
   onTop: boolean
   pull: SharedValue<number>
@@ -24,9 +26,13 @@ type Props = {
 }
 
 /** Asks what a word means, or how it is said in Chinese. */
-export function VocabularyCard({ entryId, round, settings, onTop, pull, onReveal, onAnswer }: Props) {
+export function VocabularyCard({ entryId, round, settings, published, onTop, pull, ...props }: Props) {
+  const { onReveal, onAnswer } = props
   const { exampleIdx } = round
-  const spec = useMemo(() => cardSpec(entryId, exampleIdx, settings), [entryId, exampleIdx, settings])
+  const spec = useMemo(
+    () => cardSpec(entryId, exampleIdx, settings, published),
+    [entryId, exampleIdx, settings, published],
+  )
   const [popup, setPopup] = useState(false)
   const revealed = onTop && round.revealed
   if (!spec) return null

@@ -2,10 +2,12 @@ import { useNavigation } from 'expo-router'
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { canPlayExample, canPlayWord, stopPlayback } from '@/lib/audio/engine'
 import { playWordThenExample } from '@/lib/audio/word-then-example'
-import type { CardSpec } from '@/lib/study/card-content'
+import type { CardExample, CardSpec } from '@/lib/study/card-content'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
 
 type Side = { chineseFirst: boolean; revealed: boolean }
+
+const canPlay = ({ zh, noAudio, clipUrl }: CardExample): boolean => !!clipUrl || canPlayExample(zh, noAudio)
 
 /** Plays what the learner wants to hear when a card appears, and when its answer does. */
 export function useAutoPlay(
@@ -29,9 +31,7 @@ export function useAutoPlay(
       revealed ? when === 'flip' || (when === 'front' && !chineseFirst) : when === 'front' && chineseFirst
     return playWordThenExample(
       hears(settings.autoPlayWord) && canPlayWord(word) ? word.id : null,
-      hears(settings.autoPlayExample) && example && canPlayExample(example.zh, example.noAudio)
-        ? example
-        : null,
+      hears(settings.autoPlayExample) && example && canPlay(example) ? example : null,
     )
   })
   const id = spec?.word.id

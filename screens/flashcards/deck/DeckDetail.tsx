@@ -1,16 +1,16 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import { Text, View } from 'react-native'
+import { existingEntries } from '@/lib/dictionary/lookup'
+import { usePublishedDeck } from '@/lib/study/use-published-deck'
 import { makeStyles } from '@/ui/make-styles'
 import { HeaderSearchField } from '@/ui/HeaderSearchField'
 import { PageHeader } from '@/ui/PageHeader'
 import { TitleTextLink } from '@/ui/SectionTitle'
-import { useBackButton } from '@/ui/use-back-button'
 import { openDeckSettings } from '../study-navigation'
 import { DeckSearch } from './DeckSearch'
 import { DeckStartRow } from './DeckStartRow'
 import { DeckWords } from './DeckWords'
 import { useDeck } from './use-deck'
-import { useDeckEntries } from './use-deck-entries'
 
 type Props = {
   deckId: string
@@ -23,14 +23,12 @@ type Props = {
 export function DeckDetail({ deckId, onBack, openSettings = openDeckSettings }: Props) {
   const styles = useStyles()
   const deck = useDeck(deckId, !onBack)
-  const words = useDeckEntries(deck)
+  const ids = deck?.words
+  const words = useMemo(() => existingEntries(ids ?? []), [ids])
+  usePublishedDeck(deck)
   /** Null while the search is closed. */
   const [query, setQuery] = useState<string | null>(null)
   const closeSearch = () => setQuery(null)
-  useBackButton(() => {
-    closeSearch()
-    return query !== null
-  })
 
   if (!deck) return null
   const wanted = query?.trim()

@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import { lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { removeWordFromDeck, reorderDeckWords, type Deck } from '@/lib/study/decks'
 import { devWarn } from '@/lib/dev-log'
 import { useHasAppeared } from '@/ui/after-two-frames'
@@ -11,7 +12,11 @@ import { WordPopup } from '@/ui/words/popup/WordPopup'
 import { WordRow } from '@/ui/words/WordRow'
 import { RemoveWordDialog } from './RemoveWordDialog'
 
-type Props = { deck: Deck; words: SearchResult[] }
+type Props = {
+  deck: Deck
+  /** The entry ids of those that the dictionary has. */
+  words: string[]
+}
 
 /** The words of a deck. Those of the user's own decks can be swiped out and dragged into another order. */
 export function DeckWords({ deck, words }: Props) {
@@ -20,12 +25,14 @@ export function DeckWords({ deck, words }: Props) {
   const canSwipe = useHasAppeared() && !deck.readOnly
 
   const move = (from: number, to: number) => {
-    const ids = deck.words.filter((id) => id !== words[from]!.id)
-    const neighbour = ids.indexOf(words[to]!.id)
-    ids.splice(to > from ? neighbour + 1 : neighbour, 0, words[from]!.id)
+    const moved = words[from]!
+    const ids = deck.words.filter((id) => id !== moved)
+    const neighbour = ids.indexOf(words[to]!)
+    ids.splice(to > from ? neighbour + 1 : neighbour, 0, moved)
     reorderDeckWords(deck.id, ids).catch((error) => devWarn('deck keeps its order', error))
   }
-  const row = (word: SearchResult) => {
+  const row = (entryId: string) => {
+    const word = lookupEntryLightCached(entryId)!
     const card = (
       <WordRow
         card
@@ -53,8 +60,8 @@ export function DeckWords({ deck, words }: Props) {
     <>
       <ReorderList
         items={words}
-        keyOf={({ id }) => id}
-        moveLabel={({ simplified }) => `Move ${simplified}`}
+        keyOf={(id) => id}
+        moveLabel={(id) => `Move ${lookupEntryLightCached(id)!.simplified}`}
         onMove={deck.readOnly ? undefined : move}
         renderItem={row}
       />

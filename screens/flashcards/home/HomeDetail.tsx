@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
 import { PaneEmpty } from '@/ui/MasterDetail'
+import { DeckDetail } from '../deck/DeckDetail'
+import { DeckSettings } from '../deck/DeckSettings'
 import { StudyHistoryPage } from '../history/StudyHistoryPage'
 import { LearnHome } from '../learn/LearnHome'
 import { LearnLists } from '../learn/LearnLists'
@@ -11,12 +12,14 @@ import type { HomePane } from './use-home-pane'
 
 /** What stands beside the home on wide windows. */
 export function HomeDetail({ pane }: { pane: HomePane }) {
-  const { deck, showsSettings, study, target, back, openPage } = pane
+  const { deck, showsSettings, study, target, links, back, openPage } = pane
   if (study && target)
     return <StudyPagePane key={JSON.stringify(target)} target={target} onBack={back} openPage={openPage} />
   if (study === 'learn') return <LearnHome onBack={back} openPage={openPage} />
   if (study === 'review') return <ReviewHome onBack={back} openPage={openPage} />
-  if (deck) return <ComingScreen title={showsSettings ? 'Deck settings' : deck.name} onBack={back} />
+  if (deck && showsSettings) return <DeckSettings key={deck.id} deckId={deck.id} onBack={back} />
+  if (deck)
+    return <DeckDetail key={deck.id} deckId={deck.id} onBack={back} openSettings={links.openDeckSettings} />
   return <PaneEmpty icon="albums-outline" label="Select a deck" />
 }
 

@@ -16,7 +16,6 @@ import { HeaderSearchField } from '@/ui/HeaderSearchField'
 import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
-import { useBackButton } from '@/ui/use-back-button'
 import { ManagedWordRow } from './ManagedWordRow'
 import { WordCards } from './WordCards'
 
@@ -28,10 +27,6 @@ export function YourWords({ onBack }: { onBack?: () => void }) {
   /** Null while the search is closed. */
   const [query, setQuery] = useState<string | null>(null)
   const closeSearch = () => setQuery(null)
-  useBackButton(() => {
-    closeSearch()
-    return query !== null
-  })
 
   const filtered = useMemo(() => filterWords(words), [words])
   const wanted = query?.trim() ?? ''

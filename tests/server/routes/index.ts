@@ -1,6 +1,7 @@
 import type { RouteModule } from '../stand-in'
 import { accountRoutes } from './account'
 import { credentialRoutes } from './credentials'
+import { deckRoutes } from './decks'
 import { recordingRoutes } from './recordings'
 import { sessionRoutes } from './sessions'
 import { signInRoutes } from './sign-in'
@@ -12,4 +13,5 @@ export const routeModules: RouteModule[] = [
   sessionRoutes,
   accountRoutes,
   recordingRoutes,
+  deckRoutes,
 ]

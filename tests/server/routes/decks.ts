@@ -1,0 +1,31 @@
+import { canRecord } from '../recorder'
+import { refuse } from '../router'
+import type { RouteModule } from '../stand-in'
+
+const BREAKFAST = [
+  { word: '茶', zh: '早上我先喝一杯热茶。', en: 'In the morning I first drink a cup of hot tea.' },
+  { word: '鸡蛋', zh: '今天的鸡蛋很好吃。', en: "Today's eggs taste good." },
+  { word: '面包', zh: '桌子上有两个面包。', en: 'There are two loaves of bread on the table.' },
+]
+
+/** One published deck, "breakfast". Its clips need the voice that recordings need. */
+export const deckRoutes: RouteModule = () => ({
+  'GET /api/flashcards/decks/:id/content': ({ params, headers }) => {
+    if (params.id !== 'breakfast') refuse(404, 'No such deck')
+    const clipOf = (zh: string) => ({
+      url: `http://${headers.host}/cdn/speech/${Buffer.from(zh).toString('hex')}.mp3`,
+      credit: 'eSpeak NG',
+    })
+    return {
+      publishedDeckId: 1,
+      version: 1,
+      title: 'Breakfast',
+      cards: BREAKFAST.map(({ word, zh, en }, position) => ({
+        entryId: word,
+        simplified: word,
+        position,
+        overlay: { examples: [{ zh, en, ...(canRecord() && { audio: clipOf(zh) }) }] },
+      })),
+    }
+  },
+})
