@@ -26,7 +26,6 @@ export const benchSentences = () =>
     const longestWait = page.evaluate<number>('bench.longestWait()')
     for (let turn = 0; turn < 40; turn++) await page.mouse.wheel(0, turn < 20 ? 150 : -150)
     report(Math.min(...tappable), Math.min(...plain), await longestWait)
-    await page.evaluate('bench.goBack()')
   })
 
 function report(tappable: number, plain: number, wait: number) {
