@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { CardRows } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
@@ -14,7 +15,7 @@ export function StudyOptions({ summary, children }: { summary: string; children:
   return (
     <View>
       <SectionTitle title="Options" />
-      <View style={styles.card}>
+      <CardRows>
         <Pressable
           role="button"
           aria-expanded={open}
@@ -26,8 +27,8 @@ export function StudyOptions({ summary, children }: { summary: string; children:
           </Text>
           <Icon name={open ? 'chevron-up' : 'chevron-down'} size={16} color={palette.textMuted} />
         </Pressable>
-        {open && children}
-      </View>
+        {open ? children : []}
+      </CardRows>
     </View>
   )
 }
@@ -49,7 +50,7 @@ export function OptionRow({ label, description, value, onPress, onLongPress }: O
       aria-label={`${label}, ${value}`}
       onPress={onPress}
       onLongPress={onLongPress}
-      style={({ pressed }) => [styles.row, styles.divider, pressed && styles.pressed]}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.texts}>
         <Text style={styles.label}>{label}</Text>
@@ -93,22 +94,13 @@ export function RoundSizeRow({ label, size, steps, onChange }: RoundSizeProps) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-    overflow: 'hidden',
-  },
   row: {
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 44,
     paddingVertical: 8,
-    paddingHorizontal: 12,
   },
-  divider: { borderTopWidth: 1, borderTopColor: palette.divider },
   pressed: { opacity: 0.6 },
   summary: { flex: 1, fontSize: 14, color: palette.text },
   texts: { flex: 1, gap: 2 },

@@ -51,7 +51,9 @@ export function TimingDiagram() {
             </View>
             <View style={styles.gap}>
               <View style={styles.line} />
-              <ScaledText style={styles.days}>{label}</ScaledText>
+              <ScaledText numberOfLines={1} style={styles.days}>
+                {label}
+              </ScaledText>
             </View>
           </View>
         ))}
@@ -99,7 +101,8 @@ const useStyles = makeStyles((palette) => ({
   },
   gap: { flex: 1, alignItems: 'center' },
   line: { alignSelf: 'stretch', height: 2, marginVertical: 10, backgroundColor: palette.divider },
-  days: { fontSize: 12, color: palette.textMuted },
+  // wider than the shortest gap
+  days: { width: 80, fontSize: 12, textAlign: 'center', color: palette.textMuted },
   dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: palette.textMuted },
 
   bar: { flexDirection: 'row', gap: 2, height: 6, borderRadius: 3, overflow: 'hidden' },

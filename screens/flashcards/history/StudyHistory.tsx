@@ -2,10 +2,11 @@ import { useState } from 'react'
 import { View } from 'react-native'
 import type { StudyFeature } from '@/lib/study/practice-sources'
 import type { SessionDay } from '@/lib/study/study-days'
+import { CardRows } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle, TitleTextLink } from '@/ui/SectionTitle'
 import { openStudyPage, type OpenStudyPage } from '../study-navigation'
-import { HistoryDay } from './HistoryDay'
+import { dayParts, DayRow, PartRow } from './history-rows'
 
 type Props = {
   days: SessionDay[]
@@ -23,23 +24,29 @@ export function StudyHistory({ days, feature, openFirst, separate, openPage = op
   /** Undefined until a day is tapped. */
   const [tapped, setTapped] = useState<number | null>()
   const openDay = tapped === undefined && openFirst ? days[0]?.dayStartMs : tapped
-  return (
-    <View style={separate ? styles.apart : styles.card}>
-      {days.map((day, i) => {
-        const isOpen = day.dayStartMs === openDay
-        return (
-          <View key={day.dayStartMs} style={separate ? styles.card : i > 0 && styles.divider}>
-            <HistoryDay
-              day={day}
-              feature={feature}
-              isOpen={isOpen}
-              onPress={() => setTapped(isOpen ? null : day.dayStartMs)}
-              openPage={openPage}
-            />
-          </View>
-        )
-      })}
+
+  const rows = (day: SessionDay) => {
+    const isOpen = day.dayStartMs === openDay
+    const parts = isOpen ? dayParts(day, feature) : []
+    return [
+      <DayRow
+        key={day.dayStartMs}
+        day={day}
+        feature={feature}
+        isOpen={isOpen}
+        onPress={() => setTapped(isOpen ? null : day.dayStartMs)}
+      />,
+      ...parts.map((part) => <PartRow key={part.label} {...part} openPage={openPage} />),
+    ]
+  }
+  return separate ? (
+    <View style={styles.apart}>
+      {days.map((day) => (
+        <CardRows key={day.dayStartMs}>{rows(day)}</CardRows>
+      ))}
     </View>
+  ) : (
+    <CardRows>{days.map(rows)}</CardRows>
   )
 }
 
@@ -64,14 +71,4 @@ export function RecentHistory({ days, feature, openPage = openStudyPage }: Omit<
   )
 }
 
-const useStyles = makeStyles((palette) => ({
-  apart: { gap: 8 },
-  card: {
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-    overflow: 'hidden',
-  },
-  divider: { borderTopWidth: 1, borderTopColor: palette.divider },
-}))
+const useStyles = makeStyles(() => ({ apart: { gap: 8 } }))

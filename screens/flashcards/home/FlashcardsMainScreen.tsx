@@ -48,7 +48,7 @@ export function FlashcardsMainScreen() {
         )}
         <View>
           <SectionTitle title="My Decks" right={<NewDeckButton />} />
-          <Decks decks={home.decks} selected={isTwoPane ? pane.deck?.id : undefined} links={links} />
+          <Decks decks={home.decks} selected={isTwoPane ? pane.deckId : null} links={links} />
         </View>
       </ScrollView>
     </MasterDetail>
@@ -102,7 +102,7 @@ function NextRoundCard({ home, links }: { home: FlashcardsHomeModel; links: Home
   )
 }
 
-type DecksProps = { decks: DeckSummary[]; selected?: string; links: HomeLinks }
+type DecksProps = { decks: DeckSummary[]; selected: string | null; links: HomeLinks }
 
 function Decks({ decks, selected, links }: DecksProps) {
   const styles = useStyles()

@@ -12,14 +12,21 @@ import type { HomePane } from './use-home-pane'
 
 /** What stands beside the home on wide windows. */
 export function HomeDetail({ pane }: { pane: HomePane }) {
-  const { deck, showsSettings, study, target, links, back, openPage } = pane
+  const { deckId, showsSettings, study, target, links, back, openPage, closeStudy } = pane
   if (study && target)
-    return <StudyPagePane key={JSON.stringify(target)} target={target} onBack={back} openPage={openPage} />
-  if (study === 'learn') return <LearnHome onBack={back} openPage={openPage} />
-  if (study === 'review') return <ReviewHome onBack={back} openPage={openPage} />
-  if (deck && showsSettings) return <DeckSettings key={deck.id} deckId={deck.id} onBack={back} />
-  if (deck)
-    return <DeckDetail key={deck.id} deckId={deck.id} onBack={back} openSettings={links.openDeckSettings} />
+    return (
+      <StudyPagePane
+        key={JSON.stringify(target)}
+        target={target}
+        onBack={() => openPage(null)}
+        openPage={openPage}
+      />
+    )
+  if (study === 'learn') return <LearnHome onBack={closeStudy} openPage={openPage} />
+  if (study === 'review') return <ReviewHome onBack={closeStudy} openPage={openPage} />
+  if (deckId && showsSettings) return <DeckSettings key={deckId} deckId={deckId} onBack={back} />
+  if (deckId)
+    return <DeckDetail key={deckId} deckId={deckId} onBack={back} openSettings={links.openDeckSettings} />
   return <PaneEmpty icon="albums-outline" label="Select a deck" />
 }
 

@@ -35,7 +35,7 @@ export function useHomePane(decks: DeckSummary[]) {
   const [showsSettings, setShowsSettings] = useState(false)
   const [study, setStudy] = useState<StudyFeature | null>(null)
   const [target, setTarget] = useState<StudyPageTarget | null>(null)
-  const deck = decks.find((summary) => summary.deck.id === selected)?.deck ?? null
+  const deckId = decks.some(({ deck }) => deck.id === selected) ? selected : null
 
   const select = (deckId: string, showsSettings = false) => {
     dismissKeyboard()
@@ -60,12 +60,13 @@ export function useHomePane(decks: DeckSummary[]) {
 
   /** Closes what was opened last; false when nothing was. */
   const back = (): boolean => {
-    if (deck && showsSettings) setShowsSettings(false)
+    if (deckId && showsSettings) setShowsSettings(false)
     else if (target) setTarget(null)
     else if (study) setStudy(null)
-    else if (deck) select('')
+    else if (deckId) select('')
     else return false
     return true
   }
-  return { deck, showsSettings, study, target, links, back, openPage: setTarget }
+  const closeStudy = () => setStudy(null)
+  return { deckId, showsSettings, study, target, links, back, openPage: setTarget, closeStudy }
 }

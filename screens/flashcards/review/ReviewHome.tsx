@@ -10,6 +10,7 @@ import {
 } from '@/lib/study/review-settings'
 import { setStartMode } from '@/lib/study/start-mode'
 import { useTheme } from '@/lib/theme/theme'
+import { Card } from '@/ui/Card'
 import { EmptyState } from '@/ui/EmptyState'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle, TitleTextLink } from '@/ui/SectionTitle'
@@ -49,13 +50,13 @@ export function ReviewHome({ onBack, openPage = openStudyPage }: Props) {
           </View>
         </View>
       ) : (
-        <View style={styles.card}>
+        <Card>
           <EmptyState
             icon="refresh"
             title="No words yet"
             text="Every word you answer on a card lands here."
           />
-        </View>
+        </Card>
       )}
       <ReviewOptions page={page} />
       <RecentHistory days={page.days} feature="review" openPage={openPage} />
@@ -76,7 +77,7 @@ function WordsCard({ page: { dueLine, reviewed, buckets } }: { page: ReviewPageM
     [palette.danger, weak, 'weak'],
   ]
   return (
-    <View style={styles.card}>
+    <Card>
       <View style={styles.line}>
         <Text numberOfLines={1} style={styles.due}>
           {dueLine}
@@ -94,7 +95,7 @@ function WordsCard({ page: { dueLine, reviewed, buckets } }: { page: ReviewPageM
           <Legend items={parts.map(([color, count, name]) => [color, `${count} ${name}`])} />
         </>
       )}
-    </View>
+    </Card>
   )
 }
 
@@ -122,13 +123,6 @@ function ReviewOptions({ page: { roundSize, difficulty } }: { page: ReviewPageMo
 
 const useStyles = makeStyles((palette) => ({
   words: { gap: 10 },
-  card: {
-    padding: 12,
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
   line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   due: { flex: 1, fontSize: 15, color: palette.text },
   total: { fontSize: 15, fontWeight: '600', fontVariant: ['tabular-nums'], color: palette.text },

@@ -58,5 +58,12 @@ export function WordCards<Item extends { entryId: string }>(props: Props<Item>) 
 
 const useStyles = makeStyles((palette) => ({
   list: { flex: 1 },
-  empty: { padding: 32, fontSize: 14, lineHeight: 21, textAlign: 'center', color: palette.textMuted },
+  empty: {
+    width: '100%',
+    padding: 32,
+    fontSize: 14,
+    lineHeight: 21,
+    textAlign: 'center',
+    color: palette.textMuted,
+  },
 }))

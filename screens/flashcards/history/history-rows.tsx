@@ -9,33 +9,22 @@ import { makeStyles } from '@/ui/make-styles'
 import { scoreColor } from '../score-color'
 import { startPractice, type OpenStudyPage } from '../study-navigation'
 
-type Props = {
-  day: SessionDay
-  feature: StudyFeature
-  isOpen: boolean
-  onPress: () => void
-  openPage: OpenStudyPage
-}
+type DayProps = { day: SessionDay; feature: StudyFeature; isOpen: boolean; onPress: () => void }
 
-/** A study day; open, also its rounds and what was missed. */
-export function HistoryDay({ day, feature, isOpen, onPress, openPage }: Props) {
+export function DayRow({ day, feature, isOpen, onPress }: DayProps) {
   const palette = useTheme()
   const styles = useStyles()
   return (
-    <>
-      <Pressable
-        role="button"
-        aria-expanded={isOpen}
-        onPress={onPress}
-        style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-      >
-        <Label text={dayLabel(day.dayStartMs)} note={dayDate(day.dayStartMs)} />
-        <Result score={feature === 'review' ? day.scorePct : null} words={day.entryIds.length} />
-        <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color={palette.textMuted} />
-      </Pressable>
-      {isOpen &&
-        dayParts(day, feature).map((part) => <PartRow key={part.label} {...part} openPage={openPage} />)}
-    </>
+    <Pressable
+      role="button"
+      aria-expanded={isOpen}
+      onPress={onPress}
+      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
+    >
+      <Label text={dayLabel(day.dayStartMs)} note={dayDate(day.dayStartMs)} />
+      <Result score={feature === 'review' ? day.scorePct : null} words={day.entryIds.length} />
+      <Icon name={isOpen ? 'chevron-up' : 'chevron-down'} size={14} color={palette.textMuted} />
+    </Pressable>
   )
 }
 
@@ -50,7 +39,8 @@ interface DayPart {
   params: Record<string, string>
 }
 
-function dayParts(
+/** The rounds of a day, what was missed, and all of it. */
+export function dayParts(
   { dayStartMs: day, rounds, entryIds, missedIds }: SessionDay,
   feature: StudyFeature,
 ): DayPart[] {
@@ -84,7 +74,9 @@ function clockTime(ms: number): string {
   return `${time.getHours()}:${String(time.getMinutes()).padStart(2, '0')}`
 }
 
-function PartRow({ label, time, score, words, source, params, openPage }: DayPart & Pick<Props, 'openPage'>) {
+type PartProps = DayPart & { openPage: OpenStudyPage }
+
+export function PartRow({ label, time, score, words, source, params, openPage }: PartProps) {
   const palette = useTheme()
   const styles = useStyles()
   const isEmpty = words === 0
@@ -140,8 +132,8 @@ function Result({ score, words }: { score?: number | null; words: number }) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44, paddingHorizontal: 12 },
-  part: { paddingLeft: 24, borderTopWidth: 1, borderTopColor: palette.divider },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  part: { paddingLeft: 12 },
   words: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, alignSelf: 'stretch' },
   pressed: { opacity: 0.6 },
   off: { opacity: 0.3 },
