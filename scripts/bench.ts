@@ -10,6 +10,7 @@ import {
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
+import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
 import { benchSentences } from './bench/sentences'
@@ -38,6 +39,7 @@ async function main() {
   await benchWordPage()
   await benchSentences()
   await benchRound()
+  await benchReviewWords()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

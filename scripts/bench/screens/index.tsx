@@ -1,6 +1,8 @@
 import { router, type Href } from 'expo-router'
 import { getWordsByHskLevel } from '@/lib/dictionary/lists'
+import { getDb } from '@/lib/database/connection'
 import { addWordsToDeck, createDeck } from '@/lib/study/decks'
+import { WORDS_IN_REVIEW, yearsOfStudy } from '../years-of-study'
 
 // An app of a few screens, for those who measure them in a browser
 
@@ -55,7 +57,36 @@ async function startRound(cards: number) {
   router.push(`/practice?source=deck&deckId=${id}` as Href)
 }
 
-Object.assign(globalThis, { bench: { openScreen, longestWait, goBack, startRound } })
+/** Someone has learned for years. Returns how long the words in review take to be read, and nothing else. */
+function studyForYears(): number {
+  const db = getDb()
+  db.exec(yearsOfStudy(Date.now()))
+  const times = [1, 2, 3].map(() => {
+    const start = performance.now()
+    db.all(WORDS_IN_REVIEW)
+    return performance.now() - start
+  })
+  return Math.min(...times)
+}
+
+const firstWord = () => document.elementFromPoint(100, 150)?.closest('[role=button]')?.textContent
+
+/** How many frames pass until a press on a filter of a word list shows other words. */
+async function framesToShow(filter: string): Promise<number> {
+  const before = firstWord()
+  const buttons = [...document.querySelectorAll<HTMLElement>('[role=button]')]
+  buttons.find((button) => button.textContent!.startsWith(filter))!.click()
+  let frames = 0
+  while (firstWord() === before) {
+    await frame()
+    frames++
+  }
+  return frames
+}
+
+Object.assign(globalThis, {
+  bench: { openScreen, longestWait, goBack, startRound, studyForYears, framesToShow },
+})
 
 export default function Start() {
   return null

@@ -1,0 +1,5 @@
+import { YourWords } from '@/screens/flashcards/words/YourWords'
+
+export default function Words() {
+  return <YourWords />
+}
