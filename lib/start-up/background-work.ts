@@ -5,7 +5,7 @@ import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
 import { photoCacheDirs, repairCutPhotos, sweepTempPictures } from '@/lib/topics/photo-files'
-import { syncNow } from '@/lib/study/sync'
+import { syncNow } from '@/lib/study/sync/sync'
 import { fetchUsage, registerDevice } from '@/lib/translation/usage'
 
 const REFRESH_DELAY_MS = 2_000

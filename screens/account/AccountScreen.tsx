@@ -18,6 +18,7 @@ import { NetworkBanner } from '@/ui/NetworkBanner'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { SectionTitle } from '@/ui/SectionTitle'
 import { AvatarSheet } from './AvatarSheet'
+import { SyncRow } from './SyncRow'
 import { CONNECTED_APPS_RELEASED } from './connected-apps'
 import { useHasAppleSignIn } from './use-apple-sign-in'
 import { useSignedIn } from './use-signed-in'
@@ -67,6 +68,7 @@ function Account({ user }: { user: AuthUser }) {
         <NetworkBanner network={network} />
         {isOnline && !user.isEmailVerified && <VerifyBanner />}
         <Profile user={user} isOnline={isOnline} />
+        <SyncRow isOnline={isOnline} />
         <ActionRow label="Log out" icon="log-out-outline" right={null} onPress={askToLogOut} />
       </View>
 

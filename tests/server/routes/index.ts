@@ -5,6 +5,7 @@ import { deckRoutes } from './decks'
 import { recordingRoutes } from './recordings'
 import { sessionRoutes } from './sessions'
 import { signInRoutes } from './sign-in'
+import { syncRoutes } from './sync'
 
 /** A part of the server each. */
 export const routeModules: RouteModule[] = [
@@ -14,4 +15,5 @@ export const routeModules: RouteModule[] = [
   accountRoutes,
   recordingRoutes,
   deckRoutes,
+  syncRoutes,
 ]

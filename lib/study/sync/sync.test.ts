@@ -1,0 +1,209 @@
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { seededRandom } from '@/lib/random'
+import { createStandIn } from '@/tests/server/stand-in'
+
+let standIn: ReturnType<typeof createStandIn>
+let requests: string[]
+let http: Server
+let now: number
+
+beforeEach(() => {
+  requests = []
+  standIn = createStandIn({ log: (line) => requests.push(line) })
+  http = createServer(standIn.listener).listen(0)
+  vi.stubEnv('EXPO_PUBLIC_API_URL', `http://localhost:${(http.address() as AddressInfo).port}`)
+  // no two edits are of one moment
+  now = Date.now()
+  vi.spyOn(Date, 'now').mockImplementation(() => ++now)
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllEnvs()
+  http.closeAllConnections()
+  http.close()
+})
+
+/** An app of its own, with its own database. */
+async function newDevice(email?: string) {
+  vi.resetModules()
+  await (await import('@/tests/fixtures/dictionary')).openTestDatabase()
+  const app = {
+    ...(await import('@/lib/server/auth')),
+    ...(await import('@/lib/database/connection')),
+    ...(await import('@/lib/database/meta')),
+    ...(await import('@/lib/dev-log')),
+    ...(await import('@/lib/events')),
+    ...(await import('../decks')),
+    ...(await import('../finished-rounds')),
+    ...(await import('../word-stats')),
+    ...(await import('@/lib/word/word-history')),
+    ...(await import('./sync')),
+  }
+  const signIn = async (who: string) => {
+    if (standIn.accounts.byEmail(who)) await app.login(who, 'long enough')
+    else await app.register(who, 'long enough')
+  }
+  if (email) await signIn(email)
+  const table = (sql: string) => app.getDb().all(sql)
+  return { ...app, signIn, table }
+}
+type Device = Awaited<ReturnType<typeof newDevice>>
+
+const SHARED = {
+  decks: 'SELECT id, name, updated_at, sessions_played FROM decks WHERE is_deleted = 0 ORDER BY id',
+  words: `SELECT deck_id, entry_id, position, deck_words.updated_at, deck_words.is_deleted FROM deck_words
+    JOIN decks ON decks.id = deck_id WHERE decks.is_deleted = 0 ORDER BY deck_id, entry_id`,
+  history: 'SELECT * FROM word_history ORDER BY entry_id',
+  settings: "SELECT * FROM settings WHERE key LIKE 'fc_learn%' ORDER BY key",
+  rounds: 'SELECT id, total_cards FROM deck_sessions ORDER BY id',
+  stats: 'SELECT * FROM word_stats ORDER BY entry_id',
+  schedule: 'SELECT * FROM word_srs ORDER BY entry_id',
+}
+const shared = ({ table }: Device) =>
+  Object.fromEntries(Object.entries(SHARED).map(([name, sql]) => [name, table(sql)]))
+
+test('what is done on one device arrives on the other, and what is taken out leaves it', async () => {
+  const phone = await newDevice('ann@example.org')
+  const deck = await phone.createDeck('Verbs')
+  await phone.addWordsToDeck(deck.id, ['吃', '喝'])
+  expect(await phone.syncNow()).toBe(true)
+
+  const tablet = await newDevice('ann@example.org')
+  expect(await tablet.syncNow()).toBe(true)
+  expect(tablet.getDecksSnapshot()).toMatchObject([{ name: 'Verbs', words: ['吃', '喝'] }])
+  await tablet.removeWordFromDeck(deck.id, '吃')
+  await tablet.renameDeck(deck.id, 'Eating')
+  await tablet.syncNow()
+  await phone.syncNow()
+  expect(phone.getDecksSnapshot()).toMatchObject([{ name: 'Eating', words: ['喝'] }])
+
+  await phone.deleteDeck(deck.id)
+  await phone.syncNow()
+  await tablet.syncNow()
+  expect(tablet.getDecksSnapshot()).toEqual([])
+})
+
+test('edits made while the server thinks survive its answer and go out next', async () => {
+  const phone = await newDevice('ann@example.org')
+  const deck = await phone.createDeck('Old name')
+  standIn.faults.add({ path: '/api/sync', delayMs: 150 })
+  const slow = phone.syncNow()
+  await new Promise((resolve) => setTimeout(resolve, 75))
+  await phone.renameDeck(deck.id, 'New name')
+  await phone.addWordToDeck(deck.id, '茶')
+  expect(phone.syncNow()).toBe(slow)
+  expect(await slow).toBe(true)
+  expect(phone.getDecksSnapshot()).toMatchObject([{ name: 'New name', words: ['茶'] }])
+  await phone.syncNow()
+  const tablet = await newDevice('ann@example.org')
+  await tablet.syncNow()
+  expect(tablet.getDecksSnapshot()).toMatchObject([{ name: 'New name', words: ['茶'] }])
+})
+
+test('an answer for data that is gone, or for somebody else, is dropped with its watermarks', async () => {
+  const phone = await newDevice('ann@example.org')
+  await phone.createDeck('Verbs')
+  await phone.syncNow()
+  phone.getDb().run('DELETE FROM decks')
+  phone.deleteMeta('last_synced_at')
+  standIn.faults.add({ path: '/api/sync', delayMs: 100 })
+  const slow = phone.syncNow()
+  await new Promise((resolve) => setTimeout(resolve, 50))
+  phone.emit('data-cleared')
+  expect(await slow).toBe(false)
+  expect([phone.table('SELECT id FROM decks'), phone.getMeta('last_synced_at')]).toEqual([[], null])
+})
+
+test('another account gets nothing of what the first one did, and all of its own', async () => {
+  const other = await newDevice('bob@example.org')
+  await other.createDeck("Bob's")
+  await other.syncNow()
+
+  const phone = await newDevice('ann@example.org')
+  await phone.createDeck("Ann's")
+  await phone.syncNow()
+  await phone.logout()
+  await phone.signIn('bob@example.org')
+  await phone.createDeck('Later')
+  await phone.syncNow()
+  expect(
+    phone
+      .getDecksSnapshot()
+      .map(({ name }) => name)
+      .sort(),
+  ).toEqual(["Ann's", "Bob's", 'Later'])
+  await other.syncNow()
+  expect(
+    other
+      .getDecksSnapshot()
+      .map(({ name }) => name)
+      .sort(),
+  ).toEqual(["Bob's", 'Later'])
+})
+
+test('one bad row is left out and named; the others arrive', async () => {
+  const phone = await newDevice('ann@example.org')
+  const { mergeAnswer } = await import('./merge')
+  mergeAnswer({ wordHistory: [{ viewedAt: 5 }, { entryId: '茶', simplified: '茶', viewedAt: 7 }] }, now)
+  expect(phone.table('SELECT entry_id FROM word_history')).toEqual([{ entry_id: '茶' }])
+  expect(phone.getDevLogs().map(({ message }) => message)).toContain('Sync: skipped word_history row: no key')
+})
+
+test('offline nothing is sent and nothing moves', async () => {
+  const phone = await newDevice('ann@example.org')
+  await phone.createDeck('Verbs')
+  http.closeAllConnections()
+  http.close()
+  expect(await phone.syncNow()).toBe(false)
+  expect(phone.getMeta('last_local_sync_at')).toBeNull()
+})
+
+test('whatever is edited where, and whatever goes wrong on the way, both devices end with the newest of everything', async () => {
+  const random = seededRandom(24)
+  const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!
+  const devices = [await newDevice('ann@example.org'), await newDevice('ann@example.org')]
+  const words = ['吃', '喝', '茶', '猫', '狗', '水']
+  const newest = new Map<string, string>()
+  const inDeck = (device: Device, edit: (id: string) => unknown) => {
+    const deck = pick(device.getDecksSnapshot())
+    return deck && edit(deck.id)
+  }
+  const edits: ((device: Device) => unknown)[] = [
+    (device) => device.createDeck(`Deck ${now}`),
+    (device) => inDeck(device, (id) => device.renameDeck(id, `Renamed ${now}`)),
+    (device) => inDeck(device, (id) => device.addWordToDeck(id, pick(words))),
+    (device) => inDeck(device, (id) => device.removeWordFromDeck(id, pick(words))),
+    (device) => random() < 0.2 && inDeck(device, device.deleteDeck),
+    (device) => device.recordWordView(pick(words), { deferBroadcast: false }),
+    (device) => device.recordFlashcardResult(pick(words), random() < 0.7, 'vocabulary'),
+    (device) => {
+      device.setSetting('fc_learn_mode', `mode ${now}`)
+      newest.set('fc_learn_mode', device.getSetting('fc_learn_mode')!)
+    },
+  ]
+  const faults = [
+    { status: 500 },
+    { html: true },
+    { body: 'cut' },
+    { body: 'malformed' },
+    { delayMs: 5 },
+  ] as const
+
+  for (let step = 0; step < 200; step++) {
+    const device = pick(devices)
+    for (let i = 0; i < 3; i++) await pick(edits)(device)
+    if (random() < 0.3) standIn.faults.add({ path: '/api/sync', ...pick(faults) })
+    const syncing = device.syncNow()
+    if (random() < 0.5) await pick(edits)(device)
+    await syncing
+  }
+  standIn.faults.clear()
+  for (let round = 0; round < 3; round++) for (const device of devices) await device.syncNow()
+
+  const [phone, tablet] = devices.map(shared)
+  expect(tablet).toEqual(phone)
+  expect(phone!.decks!.length).toBeGreaterThan(1)
+  expect(phone!.settings).toMatchObject([{ value: newest.get('fc_learn_mode') }])
+})

@@ -1,0 +1,38 @@
+import { useState } from 'react'
+import { ActivityIndicator } from 'react-native'
+import { showAlert } from '@/lib/alerts'
+import { timeSinceSync } from '@/lib/study/sync/last-sync'
+import { refreshUser } from '@/lib/server/auth'
+import { syncNow } from '@/lib/study/sync/sync'
+import { useTheme } from '@/lib/theme/theme'
+import { ActionRow } from '@/ui/ActionRow'
+
+/** Brings this device and the account together at once, and tells when that was done last. */
+export function SyncRow({ isOnline }: { isOnline: boolean }) {
+  const palette = useTheme()
+  const [syncing, setSyncing] = useState(false)
+  const [lastSync, setLastSync] = useState(timeSinceSync)
+
+  const sync = async () => {
+    setSyncing(true)
+    try {
+      const succeeded = await syncNow()
+      await refreshUser()
+      if (!succeeded)
+        showAlert('Sync failed', 'Could not sync with the server. Check your connection and try again.')
+    } finally {
+      setSyncing(false)
+      setLastSync(timeSinceSync())
+    }
+  }
+  return (
+    <ActionRow
+      label={isOnline ? 'Sync now' : 'Sync'}
+      icon={syncing ? <ActivityIndicator size="small" color={palette.textMuted} /> : 'sync-outline'}
+      note={lastSync}
+      right={null}
+      disabled={syncing || !isOnline}
+      onPress={sync}
+    />
+  )
+}
