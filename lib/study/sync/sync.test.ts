@@ -51,6 +51,9 @@ async function newDevice(email?: string) {
 }
 type Device = Awaited<ReturnType<typeof newDevice>>
 
+/** Every account has a published deck as well. */
+const ownDecks = (device: Device) => device.getDecksSnapshot().filter(({ readOnly }) => !readOnly)
+
 const SHARED = {
   decks: 'SELECT id, name, updated_at, sessions_played FROM decks WHERE is_deleted = 0 ORDER BY id',
   words: `SELECT deck_id, entry_id, position, deck_words.updated_at, deck_words.is_deleted FROM deck_words
@@ -72,17 +75,17 @@ test('what is done on one device arrives on the other, and what is taken out lea
 
   const tablet = await newDevice('ann@example.org')
   expect(await tablet.syncNow()).toBe(true)
-  expect(tablet.getDecksSnapshot()).toMatchObject([{ name: 'Verbs', words: ['吃', '喝'] }])
+  expect(ownDecks(tablet)).toMatchObject([{ name: 'Verbs', words: ['吃', '喝'] }])
   await tablet.removeWordFromDeck(deck.id, '吃')
   await tablet.renameDeck(deck.id, 'Eating')
   await tablet.syncNow()
   await phone.syncNow()
-  expect(phone.getDecksSnapshot()).toMatchObject([{ name: 'Eating', words: ['喝'] }])
+  expect(ownDecks(phone)).toMatchObject([{ name: 'Eating', words: ['喝'] }])
 
   await phone.deleteDeck(deck.id)
   await phone.syncNow()
   await tablet.syncNow()
-  expect(tablet.getDecksSnapshot()).toEqual([])
+  expect(ownDecks(tablet)).toEqual([])
 })
 
 test('edits made while the server thinks survive its answer and go out next', async () => {
@@ -95,11 +98,11 @@ test('edits made while the server thinks survive its answer and go out next', as
   await phone.addWordToDeck(deck.id, '茶')
   expect(phone.syncNow()).toBe(slow)
   expect(await slow).toBe(true)
-  expect(phone.getDecksSnapshot()).toMatchObject([{ name: 'New name', words: ['茶'] }])
+  expect(ownDecks(phone)).toMatchObject([{ name: 'New name', words: ['茶'] }])
   await phone.syncNow()
   const tablet = await newDevice('ann@example.org')
   await tablet.syncNow()
-  expect(tablet.getDecksSnapshot()).toMatchObject([{ name: 'New name', words: ['茶'] }])
+  expect(ownDecks(tablet)).toMatchObject([{ name: 'New name', words: ['茶'] }])
 })
 
 test('an answer for data that is gone, or for somebody else, is dropped with its watermarks', async () => {
@@ -129,15 +132,13 @@ test('another account gets nothing of what the first one did, and all of its own
   await phone.createDeck('Later')
   await phone.syncNow()
   expect(
-    phone
-      .getDecksSnapshot()
+    ownDecks(phone)
       .map(({ name }) => name)
       .sort(),
   ).toEqual(["Ann's", "Bob's", 'Later'])
   await other.syncNow()
   expect(
-    other
-      .getDecksSnapshot()
+    ownDecks(other)
       .map(({ name }) => name)
       .sort(),
   ).toEqual(["Bob's", 'Later'])
@@ -167,7 +168,7 @@ test('whatever is edited where, and whatever goes wrong on the way, both devices
   const words = ['吃', '喝', '茶', '猫', '狗', '水']
   const newest = new Map<string, string>()
   const inDeck = (device: Device, edit: (id: string) => unknown) => {
-    const deck = pick(device.getDecksSnapshot())
+    const deck = pick(ownDecks(device))
     return deck && edit(deck.id)
   }
   const edits: ((device: Device) => unknown)[] = [
