@@ -30,6 +30,11 @@ export const POLYPHONE_SORT_MENU = sortMenu(POLYPHONE_SORTS, BY_PINYIN, BY_FREQU
   'readings',
 ])
 export const KANGXI_SORT_MENU = sortMenu(KANGXI_SORTS, ['kangxi', 'strokes'], ['usage', 'pinyin'])
+export const SENTENCE_SORT_MENU = sortMenu(
+  { ...WORD_SORTS, mix: { label: "Today's mix" } },
+  ['mix'],
+  ['chars', 'chars-desc'],
+)
 
 /** The chosen order where the list has it. Another list that shares the setting may offer others. */
 export const resolveSort = (menu: SortMenu, fallback: string, stored: string | null): string =>

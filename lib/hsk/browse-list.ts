@@ -40,7 +40,7 @@ export interface HskSortKey {
 
 type Compare = (a: HskSortKey, b: HskSortKey) => number
 
-const compareText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0)
+export const compareText = (a: string, b: string) => (a < b ? -1 : a > b ? 1 : 0)
 const byPinyin: Compare = (a, b) => compareText(a.pinyinPlain, b.pinyinPlain)
 const byFrequency: Compare = (a, b) => {
   if (a.frequency !== null && b.frequency !== null) return a.frequency - b.frequency

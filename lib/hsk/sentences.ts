@@ -2,6 +2,7 @@ import { getDb } from '@/lib/database/connection'
 import { nextTick } from '@/lib/database/next-tick'
 import { devWarn } from '@/lib/dev-log'
 import type { WordExample } from '@/lib/dictionary/entry'
+import { dailyMix } from './daily-mix'
 import { hskNewCharacters } from './data'
 import { buildLevelMaps, sentenceLevel, type LevelMaps } from './levels'
 import { HSK_FREQUENCY_ORDER } from './word-lists'
@@ -62,4 +63,18 @@ function parseExamples(entryId: string, json: string): WordExample[] {
     devWarn(`examples unreadable for ${entryId}`, error)
     return []
   }
+}
+
+const lengthOf = ({ example }: HskSentence) => [...example.zh].length
+
+/** By length, or mixed anew each day, differently for every level. */
+export function sortSentences(
+  sentences: readonly HskSentence[],
+  sort: string,
+  day: number,
+  level: number,
+): HskSentence[] {
+  if (sort === 'chars') return [...sentences].sort((a, b) => lengthOf(a) - lengthOf(b))
+  if (sort === 'chars-desc') return [...sentences].sort((a, b) => lengthOf(b) - lengthOf(a))
+  return dailyMix(sentences, day, level)
 }

@@ -5,13 +5,13 @@ import {
   useLayoutEffect,
   useMemo,
   useRef,
-  useState,
   type ReactElement,
   type ReactNode,
 } from 'react'
 import { View } from 'react-native'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { Rail } from './Rail'
+import { usePinnedRail } from './use-pinned-rail'
 
 type Props<Row> = {
   /** Says what the page lists, and scrolls away. */
@@ -26,6 +26,7 @@ type Props<Row> = {
   renderRow: (row: Row, index: number) => ReactElement
   /** About how high a row is. */
   rowHeight: number
+  footer?: ReactElement
   onEndReached?: () => void
 }
 
@@ -40,18 +41,16 @@ export function RailedList<Row extends object>({
   keyOf,
   ...props
 }: Props<Row>) {
-  const { band, renderRow, rowHeight, onEndReached } = props
+  const { band, renderRow, rowHeight, footer, onEndReached } = props
   const inset = useTabBarInset()
   const list = useRef<LegendListRef>(null)
-  const bandHeight = useRef(0)
-  const offset = useRef(0)
-  const [pinned, setPinned] = useState(false)
+  const { pinned, bandHeight, offset, measureBand, trackScroll } = usePinnedRail()
   const data = useMemo(() => [RAIL, ...rows] as const, [rows])
 
   useLayoutEffect(() => {
     if (offset.current > bandHeight.current)
       void list.current?.scrollToOffset({ offset: bandHeight.current, animated: false })
-  }, [listKey])
+  }, [listKey, bandHeight, offset])
 
   return (
     <RailContext
@@ -73,15 +72,9 @@ export function RailedList<Row extends object>({
         stickyHeaderIndices={RAIL_INDEX}
         recycleItems
         estimatedItemSize={rowHeight}
-        ListHeaderComponent={
-          <View onLayout={({ nativeEvent }) => void (bandHeight.current = nativeEvent.layout.height)}>
-            {band}
-          </View>
-        }
-        onScroll={({ nativeEvent }) => {
-          offset.current = nativeEvent.contentOffset.y
-          setPinned(bandHeight.current > 0 && offset.current >= bandHeight.current - 0.5)
-        }}
+        ListHeaderComponent={<View onLayout={measureBand}>{band}</View>}
+        ListFooterComponent={footer}
+        onScroll={trackScroll}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.6}
         style={{ flex: 1 }}

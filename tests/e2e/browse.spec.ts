@@ -10,7 +10,7 @@ async function sortBy(page: Page, current: string, next: string) {
 
 test('the words of a level can be narrowed down and sorted, with the controls in view', async ({ page }) => {
   await button(page, /^HSK 2, /).click()
-  await expect(page.getByText('二级')).toBeVisible()
+  await expect(page.getByText('èr jí')).toBeVisible()
   await button(page, /^Words, /).click()
   await expect(page.getByLabel('HSK 2 and HSK 4')).toBeVisible()
 
@@ -18,9 +18,9 @@ test('the words of a level can be narrowed down and sorted, with the controls in
   await page.mouse.wheel(0, 3000)
   await expect(button(page, /^就/)).toBeHidden()
   await button(page, /^Verbs/).click()
-  await expect(button(page, /^再见|^住/).first()).toBeVisible()
+  await expect(button(page, /^出 /)).toBeInViewport()
   await sortBy(page, 'Most common', 'Pinyin A–Z')
-  await expect(button(page, /^爱好|^帮助|^帮/).first()).toBeInViewport()
+  await expect(button(page, /^帮 /)).toBeInViewport()
   await page.getByRole('link', { name: 'Back to HSK 2' }).click()
   await expect(page.getByText('What you can do')).toBeVisible()
 })
@@ -32,4 +32,42 @@ test('lists share the chosen order, and those without it keep their own', async 
   await expect(button(page, 'Most readings')).toBeVisible()
   await openApp(page, '/browse?from=501&to=1000')
   await expect(button(page, 'Fewest characters')).toBeVisible()
+})
+
+test('a level can be read: its characters, sentences, grammar and scenes', async ({ page }) => {
+  await button(page, /^HSK 1, /).click()
+  await expect(button(page, /^Sentences, 1,\d{3}$/)).toBeVisible()
+  const toLevel = () => page.getByRole('link', { name: 'Back to HSK 1' }).click()
+
+  await button(page, /^Characters/).click()
+  await expect(page.getByText('100 to write, shared with HSK 2')).toBeVisible()
+  await button(page, '的').click()
+  await page.getByRole('button', { name: 'View Details' }).click()
+  await expect(page.getByText('Meanings')).toBeVisible()
+  await page.goBack()
+  await toLevel()
+
+  await button(page, /^Sentences/).click()
+  const pinyin = button(page, 'Pinyin')
+  await expect(page.getByText("Today's mix")).toBeVisible()
+  await expect(page.getByText(/^Wǒ/).first()).toBeVisible()
+  await pinyin.click()
+  await expect(page.getByText(/^Wǒ/)).toHaveCount(0)
+  await pinyin.click()
+  await toLevel()
+
+  await button(page, /^Grammar/).click()
+  await button(page, '不 for "not"').click()
+  await expect(page.getByText("I don't eat eggs.")).toBeVisible()
+  await toLevel()
+
+  await button(page, 'Greet a neighbour').click()
+  await expect(button(page, 'Previous')).toBeDisabled()
+  for (const place of ['2 / 15', '3 / 15', '4 / 15']) {
+    await button(page, /^Next: /).click()
+    await expect(page.getByText(place)).toBeVisible()
+  }
+  await page.goBack()
+  await expect(page.getByText('What you can do')).toBeVisible()
+  await expect(button(page, /^Words, 300/)).toBeVisible()
 })

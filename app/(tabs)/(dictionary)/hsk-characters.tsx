@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function HskCharactersScreen() {
-  return <ComingScreen title="HSK characters" />
-}
+export { HskCharactersScreen as default } from '@/screens/browse/hsk/HskCharactersScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function HskGrammarPointScreen() {
-  return <ComingScreen title="Grammar point" />
-}
+export { HskGrammarPointScreen as default } from '@/screens/browse/hsk/HskGrammarPointScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function HskGrammarScreen() {
-  return <ComingScreen title="HSK grammar" />
-}
+export { HskGrammarScreen as default } from '@/screens/browse/hsk/HskGrammarScreen'

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function HskSceneScreen() {
-  return <ComingScreen title="HSK scene" />
-}
+export { HskSceneScreen as default } from '@/screens/browse/hsk/HskSceneScreen'

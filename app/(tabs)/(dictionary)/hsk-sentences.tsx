@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function HskSentencesScreen() {
-  return <ComingScreen title="HSK sentences" />
-}
+export { HskSentencesScreen as default } from '@/screens/browse/hsk/HskSentencesScreen'

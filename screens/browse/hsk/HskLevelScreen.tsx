@@ -1,12 +1,9 @@
-import { useLocalSearchParams } from 'expo-router'
 import { ScrollView, View } from 'react-native'
 import { hskAboutLines } from '@/lib/browse/about/level'
-import { wholeNumber } from '@/lib/browse/word-lists'
 import { HSK_LEVEL_NAME, HSK_NEW_CHARACTERS } from '@/lib/hsk/about'
 import { hskGrammar, hskReadCharacters, hskTasks } from '@/lib/hsk/data'
 import { hskLabel } from '@/lib/hsk/labels'
 import { getHskBrowseCounts } from '@/lib/hsk/word-lists'
-import type { Path } from '@/lib/navigation/push-once'
 import { CardRows } from '@/ui/Card'
 import type { IconName } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -19,11 +16,12 @@ import { ListBand } from '../ListBand'
 import { ListNavBar } from '../ListNavBar'
 import { LevelRow } from './LevelRow'
 import { useHskSentences } from './use-hsk-sentences'
+import { useNumbers } from './use-numbers'
 
 /** All that a level of the syllabus asks for. */
 export function HskLevelScreen() {
-  const level = wholeNumber(useLocalSearchParams<{ level?: string }>().level)
-  return level === undefined ? null : <HskLevelHome key={level} level={level} />
+  const numbers = useNumbers('level')
+  return numbers && <HskLevelHome key={numbers.level} {...numbers} />
 }
 
 function HskLevelHome({ level }: { level: number }) {
@@ -99,7 +97,7 @@ function HskLevelHome({ level }: { level: number }) {
                   icon={icon as IconName}
                   title={title}
                   line={examples}
-                  path={`/hsk-scene?level=${level}&task=${task}` as Path}
+                  path={`/hsk-scene?level=${level}&task=${task}`}
                 />
               ))}
             </CardRows>
