@@ -29,17 +29,16 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await button('Start').click()
 
   // one answer by each hand: a button, a swipe, the keyboard
-  const middle = { x: 195, y: 450 }
-  await page.mouse.click(middle.x, middle.y)
+  await reveal(page)
   await button('Again').click()
-  await page.mouse.click(middle.x, middle.y)
+  await reveal(page)
   await expect(button('Got it')).toBeVisible()
-  await swipe(page, middle, 60)
+  await swipe(page, 60)
   await expect(page.getByText('5 left').last()).toBeVisible()
-  await swipe(page, middle, 140)
+  await swipe(page, 140)
   await expect(page.getByText('4 left').last()).toBeVisible()
 
-  await page.mouse.click(middle.x, middle.y)
+  await reveal(page)
   await expect(button('Got it')).toBeVisible()
   await page.reload()
   await waitForApp(page)
@@ -50,37 +49,47 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await button('Got it').click()
   for (const left of [3, 2, 1]) {
     await expect(page.getByText(`${left} left`).last()).toBeVisible()
-    await page.mouse.click(middle.x, middle.y)
+    await reveal(page)
     await button('Got it').press('Enter')
   }
 
   await expect(page.getByText('Great round.')).toBeVisible()
   await expect(page.getByText('Missed first try (1)')).toBeVisible()
   await button('Practice 1').click()
-  await page.mouse.click(middle.x, middle.y)
+  await reveal(page)
   await button('Got it').click()
   await button('Done').click()
   await expect(button(/^HSK 1 · 5 of \d+/)).toBeVisible()
   await expect(button('Start')).toBeVisible()
 })
 
-test('rounds of a list, without following it', async ({ page }) => {
+test('rounds of a list, by keyboard and without following it', async ({ page }) => {
   const button = (name: string) => page.getByRole('button', { name })
   await openApp(page, '/practice?source=hsk&level=3')
-  for (let left = 10; left > 0; left--) {
-    await expect(page.getByText(`${left} left`).last()).toBeVisible()
-    await page.getByText(`${left} left`).last().click({ force: true })
-    await button('Got it').click()
+  await expect(page.getByText('10 left').last()).toBeVisible()
+  await reveal(page)
+  await button('Got it').press('Space')
+  // from here on the focus is where the next key is wanted
+  for (let presses = 2 * 9; presses > 0; presses--) {
+    await page.waitForTimeout(200)
+    await page.keyboard.press('Space')
   }
   await expect(page.getByText('Locked in.')).toBeVisible()
   await button('10 more').click()
   await expect(page.getByText('10 left').last()).toBeVisible()
 })
 
-async function swipe(page: Page, from: { x: number; y: number }, distance: number) {
-  await page.mouse.move(from.x, from.y)
+const middle = { x: 195, y: 450 }
+
+async function reveal(page: Page) {
+  await page.mouse.click(middle.x, middle.y)
+  await page.waitForTimeout(150) // nobody answers sooner, so a new card takes it for a double click
+}
+
+async function swipe(page: Page, distance: number) {
+  await page.mouse.move(middle.x, middle.y)
   await page.mouse.down()
-  await page.mouse.move(from.x + distance, from.y, { steps: 10 })
+  await page.mouse.move(middle.x + distance, middle.y, { steps: 10 })
   await page.waitForTimeout(100) // or it is a throw
   await page.mouse.up()
 }
