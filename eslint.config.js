@@ -9,6 +9,11 @@ const zones = layers.map((layer, i) => ({
   message: `${layer}/ may import only what lies below it (${layers.slice(i + 1).join(', ') || 'packages'}).`,
 }))
 
+// What TypeScript believes to be there and the phones' JavaScript engine lacks
+const missingOnPhones = ['PluralRules', 'Segmenter', 'ListFormat', 'RelativeTimeFormat', 'DisplayNames'].map(
+  (property) => ({ object: 'Intl', property, message: 'Phones don’t have it.' }),
+)
+
 module.exports = defineConfig([
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'assets/*', 'expo-env.d.ts'] },
   expo,
@@ -24,6 +29,7 @@ module.exports = defineConfig([
         { allow: ['\\.(bin|wasm|png|webp|json|ttf|mp3|TXT)$', '^expo-(audio|speech)$'] },
       ],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'no-restricted-properties': ['error', ...missingOnPhones],
     },
   },
   {

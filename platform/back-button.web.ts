@@ -7,7 +7,7 @@ export function onBackButton(handler: () => boolean): () => void {
   return () => void handlers.splice(handlers.lastIndexOf(handler), 1)
 }
 
-const isDealtWith = () => handlers.findLast((handler) => handler()) !== undefined
+const isDealtWith = () => [...handlers].reverse().some((handler) => handler())
 
 /** Escape is the back button of a keyboard. Caught on its way down, since text fields let no key pass up. */
 document.addEventListener(

@@ -86,7 +86,7 @@ function sliceParts() {
   )
   return groupBy(
     ordered.flatMap((char) => characters.get(char)!),
-    ({ part }) => PART_FILES.findLast((file) => file[0]! <= letter(part.simplified)[0]!)!,
+    ({ part }) => PART_FILES.filter((file) => file[0]! <= letter(part.simplified)[0]!).at(-1)!,
   )
 }
 

@@ -100,7 +100,7 @@ test('a refresh that was cut short is completed by the next', async () => {
   expect(rowCount()).toBe(2001)
   failing.mockRestore()
   await initAudioManifest(true)
-  expect(requests.findLast(({ path }) => path.startsWith('azure'))!.condition).toBeUndefined()
+  expect(requests.filter(({ path }) => path.startsWith('azure')).at(-1)!.condition).toBeUndefined()
   expect(rowCount()).toBe(4501)
 })
 

@@ -18,7 +18,7 @@ const moved = (line: Point[], x: number, y: number, size = 1): Point[] =>
 test.each<[what: string, drawn: Point[], verdict: 'right' | 'wrong' | null]>([
   ['a fair drawing', moved(upper, 50, -70), 'right'],
   ['one that is a bit large', moved(upper, -100, -60, 1.2), 'right'],
-  ['from the wrong end', upper.toReversed(), 'wrong'],
+  ['from the wrong end', [...upper].reverse(), 'wrong'],
   ['the next stroke', lower, 'wrong'],
   ['far away', moved(upper, 0, -250), 'wrong'],
   ['only its beginning', moved(upper, 190, 420, 0.3), 'wrong'],

@@ -50,7 +50,7 @@ function noteDelays() {
   )
 }
 
-const median = (values: number[]) => values.toSorted((a, b) => a - b)[values.length >> 1]!
+const median = (values: number[]) => [...values].sort((a, b) => a - b)[values.length >> 1]!
 
 function report(text: string, isFast: boolean) {
   console.log(`${text} ${isFast ? '✓' : '✗'}`)

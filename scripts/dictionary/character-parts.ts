@@ -67,7 +67,7 @@ function showRadical(parts: Part[], forms: string[], partsOf: (char: string) => 
     ...part,
     inOrder: part.inOrder && named[hiding]!.inOrder,
   }))
-  return named.toSpliced(hiding, 1, ...inner)
+  return [...named.slice(0, hiding), ...inner, ...named.slice(hiding + 1)]
 }
 
 const range = (from: number, to: number) => Array.from({ length: to - from }, (_, i) => from + i)

@@ -31,7 +31,7 @@ test('a character is written stroke by stroke, and the grid stays for the next',
   const [first, ...others] = strokesOf('大')
   await button(page, 'Write 大').click()
   await expect(page.getByText('Draw the strokes')).toBeInViewport()
-  await draw(page, first!.toReversed())
+  await draw(page, [...first!].reverse())
   await draw(page, others[0]!)
   await expect(page.getByTestId('stroke-quiz')).toHaveAttribute('aria-label', '0 of 3 strokes')
   for (const stroke of [first!, ...others]) await draw(page, stroke)

@@ -82,7 +82,7 @@ export function createStandIn({ file, withSwitches = false, log = () => {} }: Op
     /** Whether a request is for this server and not for a page beside it. */
     answers: (path = '') => /^\/(api|cdn|stand-in)\//.test(path),
     /** The last code of six digits that was mailed to an address. */
-    codeFor: (email: string) => /\d{6}/.exec(mails.findLast(({ to }) => to === email)?.text ?? '')?.[0],
+    codeFor: (email: string) => /\d{6}/.exec(mails.filter(({ to }) => to === email).at(-1)?.text ?? '')?.[0],
     listener: (request: IncomingMessage, response: ServerResponse) =>
       void handle(request, response).catch((error) => {
         console.error(error)
