@@ -56,7 +56,7 @@ test('the keyboard meets only what can be seen, and is back where it was after a
 test('a double click opens one thing, whatever lies under the pointer by then', async ({ page }) => {
   await button(page, /^HSK 1,/).dblclick()
   await expect(heading(page, 'HSK 1')).toBeVisible()
-  await page.getByLabel('Back', { exact: true }).dblclick()
+  await page.getByRole('button', { name: 'Back', exact: true }).dblclick()
   await button(page, 'About HSK levels').dblclick()
   await page.waitForTimeout(500)
   await expect(page.getByRole('dialog')).toBeVisible()
