@@ -1,7 +1,8 @@
 import { useSyncExternalStore } from 'react'
 import { devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
-import { getSetting, setSetting } from './connection'
+import { getDb, getSetting, setSetting } from './connection'
+import { transaction } from './transaction'
 
 // What screens show of the settings. Unlike `getSetting` and `setSetting`, nothing here throws: a choice that can't
 // be stored holds until the app is closed.
@@ -22,12 +23,17 @@ export function readSetting(key: string, fallback: string): string {
   return value ?? fallback
 }
 
-export function writeSetting(key: string, value: string): void {
-  known.set(key, value)
+export const writeSetting = (key: string, value: string): void => writeSettings({ [key]: value })
+
+/** Settings that belong together: all are stored, or none, and nobody sees some of them without the others. */
+export function writeSettings(values: Record<string, string>): void {
+  const entries = Object.entries(values)
+  if (entries.length === 0) return
+  for (const [key, value] of entries) known.set(key, value)
   try {
-    setSetting(key, value)
+    transaction(getDb(), () => entries.forEach(([key, value]) => setSetting(key, value)))
   } catch (error) {
-    devWarn(`setting ${key} not saved`, error)
+    devWarn(`setting ${Object.keys(values).join(', ')} not saved`, error)
   }
   for (const listener of listeners) listener()
 }

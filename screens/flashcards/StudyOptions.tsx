@@ -5,6 +5,7 @@ import { CardRows } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
+import { OptionRow } from './OptionRow'
 import { RoundSizeInputModal } from './RoundSizeInputModal'
 
 /** How rounds are made, in one line that opens to change it. */
@@ -30,36 +31,6 @@ export function StudyOptions({ summary, children }: { summary: string; children:
         {open ? children : []}
       </CardRows>
     </View>
-  )
-}
-
-type OptionProps = {
-  label: string
-  description: string
-  value: string
-  onPress: () => void
-  onLongPress?: () => void
-}
-
-/** A choice that a tap moves on. */
-export function OptionRow({ label, description, value, onPress, onLongPress }: OptionProps) {
-  const styles = useStyles()
-  return (
-    <Pressable
-      role="button"
-      aria-label={`${label}, ${value}`}
-      onPress={onPress}
-      onLongPress={onLongPress}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <View style={styles.texts}>
-        <Text style={styles.label}>{label}</Text>
-        <Text style={styles.description}>{description}</Text>
-      </View>
-      <View style={styles.pill}>
-        <Text style={styles.pillText}>{value}</Text>
-      </View>
-    </Pressable>
   )
 }
 
@@ -103,18 +74,4 @@ const useStyles = makeStyles((palette) => ({
   },
   pressed: { opacity: 0.6 },
   summary: { flex: 1, fontSize: 14, color: palette.text },
-  texts: { flex: 1, gap: 2 },
-  label: { fontSize: 14, color: palette.text },
-  description: { fontSize: 12, color: palette.textMuted },
-  pill: {
-    alignItems: 'center',
-    minWidth: 44,
-    paddingVertical: 5,
-    paddingHorizontal: 12,
-    borderWidth: 1,
-    borderRadius: 8,
-    borderColor: palette.tint('accent', 0.4),
-    backgroundColor: palette.accentDim,
-  },
-  pillText: { fontSize: 13, fontWeight: '600', fontVariant: ['tabular-nums'], color: palette.accentText },
 }))

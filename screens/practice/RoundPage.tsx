@@ -99,7 +99,7 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
             </>
           )}
         </Inert>
-        {styling && <CardStylePage round={round} onContinue={goOn} />}
+        {styling && <CardStylePage source={source} round={round} settings={settings} onContinue={goOn} />}
       </View>
     </View>
   )

@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function PracticeSettingsScreen() {
-  return <ComingScreen title="Card style" />
-}
+export { PracticeSettingsScreen as default } from '@/screens/flashcards/card-style/PracticeSettingsScreen'

@@ -1,0 +1,41 @@
+import { Text, View } from 'react-native'
+import type { FlashcardSettings } from '@/lib/study/flashcard-settings'
+import { makeStyles } from '@/ui/make-styles'
+import { SectionTitle } from '@/ui/SectionTitle'
+import { ModeSwitch } from './ModeSwitch'
+import { StrokeOptions } from './StrokeOptions'
+import { VocabularyOptions } from './VocabularyOptions'
+
+type Props = {
+  settings: FlashcardSettings
+  /** For a round of Review, which has an order of its own. */
+  reviewContext?: boolean
+  /** For a round of Learn. */
+  vocabOnly?: boolean
+}
+
+/** Everything that can be chosen about cards and rounds, and how a card looks with it. */
+export function PracticeSetup({ settings, reviewContext, vocabOnly }: Props) {
+  const styles = useStyles()
+  const isLocked = !!(reviewContext || vocabOnly)
+  const mode = isLocked ? 'vocabulary' : settings.fcMode
+  return (
+    <View style={styles.panel}>
+      <View>
+        <SectionTitle title="Mode" />
+        <ModeSwitch mode={mode} locked={isLocked} onChange={settings.setFcMode} />
+      </View>
+      {mode === 'vocabulary' ? (
+        <VocabularyOptions s={settings} isReview={reviewContext} />
+      ) : (
+        <StrokeOptions s={settings} />
+      )}
+      <Text style={styles.note}>One style for Learn, Review and every deck.</Text>
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  panel: { gap: 22 },
+  note: { fontSize: 13, textAlign: 'center', color: palette.textMuted },
+}))
