@@ -15,6 +15,7 @@ import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
 import { benchSentences } from './bench/sentences'
 import { benchStudy } from './bench/study'
+import { benchSync } from './bench/sync'
 import { benchWordPage } from './bench/word-page'
 
 const RUNS = 3
@@ -35,6 +36,7 @@ async function main() {
 
   await benchSearch()
   await benchStudy(source)
+  await benchSync(source)
   await benchAudio()
   await benchWordPage()
   await benchSentences()
