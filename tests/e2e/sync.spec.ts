@@ -1,0 +1,37 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './app'
+
+const PASSWORD = 'long enough'
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true })
+
+async function signIn(page: Page, email: string): Promise<void> {
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await button(page, 'Log in / Sign up').click()
+  await page.getByPlaceholder('Email').fill(email)
+  await page.getByPlaceholder('Password').fill(PASSWORD)
+  await page.getByPlaceholder('Password').press('Enter')
+  await button(page, /^Account/).first().click()
+}
+
+/** Two browsers of one user. */
+test('a deck made in one browser is in the other after the next sync', async ({ page, newcomer, request }) => {
+  const email = `sync-${Date.now()}@example.org`
+  await request.post('/api/auth/register', { data: { email, password: PASSWORD } })
+  await newcomer.getByRole('tab', { name: 'Flashcards' }).click()
+  await button(newcomer, 'New deck').click()
+  await newcomer.getByPlaceholder(/name/i).fill('Verbs')
+  await newcomer.getByPlaceholder(/name/i).press('Enter')
+  await signIn(newcomer, email)
+  await button(newcomer, 'Sync now').click()
+  await expect(newcomer.getByText('just now')).toBeVisible()
+
+  await signIn(page, email)
+  await button(page, 'Sync now').click()
+  await expect(page.getByText('just now')).toBeVisible()
+  await page.getByRole('tab', { name: 'Flashcards' }).click()
+  await expect(button(page, /^Verbs/)).toBeVisible()
+
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await button(page, 'Log out').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()
+})
