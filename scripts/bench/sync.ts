@@ -32,15 +32,14 @@ export async function benchSync(source: DictionarySource): Promise<void> {
     name: `Deck ${i}`,
     createdAt: stamp,
     updatedAt: stamp,
-    words: ids
-      .slice(i, i + WORDS_IN_DECK)
-      .map((entryId, position) => ({
-        entryId,
-        simplified: entryId,
-        position,
-        addedAt: stamp,
-        updatedAt: stamp,
-      })),
+    words: ids.slice(i, i + WORDS_IN_DECK).map((entryId, position) => ({
+      entryId,
+      simplified: entryId,
+      position,
+      addedAt: stamp,
+      updatedAt: stamp,
+      isDeleted: false,
+    })),
   }))
 
   const clear = () => db.exec('DELETE FROM decks; DELETE FROM deck_words; DELETE FROM word_srs')

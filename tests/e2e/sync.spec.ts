@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 
 const PASSWORD = 'long enough'
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).filter({ visible: true })
+const button = (page: Page, name: string | RegExp) =>
+  page.getByRole('button', { name }).filter({ visible: true })
 
 async function signIn(page: Page, email: string): Promise<void> {
   await page.getByRole('tab', { name: 'Settings' }).click()
@@ -10,11 +11,17 @@ async function signIn(page: Page, email: string): Promise<void> {
   await page.getByPlaceholder('Email').fill(email)
   await page.getByPlaceholder('Password').fill(PASSWORD)
   await page.getByPlaceholder('Password').press('Enter')
-  await button(page, /^Account/).first().click()
+  await button(page, /^Account/)
+    .first()
+    .click()
 }
 
 /** Two browsers of one user. */
-test('a deck made in one browser is in the other after the next sync', async ({ page, newcomer, request }) => {
+test('a deck made in one browser is in the other after the next sync', async ({
+  page,
+  newcomer,
+  request,
+}) => {
   const email = `sync-${Date.now()}@example.org`
   await request.post('/api/auth/register', { data: { email, password: PASSWORD } })
   await newcomer.getByRole('tab', { name: 'Flashcards' }).click()
