@@ -72,6 +72,9 @@ test('on wide windows study pages open beside the home, and back closes them one
   await page.getByRole('textbox').fill('Verbs')
   await page.keyboard.press('Enter')
   await button(page, /^Verbs/).click()
+  await button(page, 'Deck settings').click()
+  await expect(page.getByRole('heading', { name: 'Deck settings' })).toBeVisible()
+  await page.keyboard.press('Escape')
   await button(page, 'All word lists').click()
   for (const title of ['Word lists', 'Learn', 'Verbs']) {
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
