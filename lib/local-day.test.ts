@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { localDay } from './local-day'
+import { localDay, msUntilNextLocalDay } from './local-day'
 
 afterEach(() => vi.unstubAllEnvs())
 
@@ -14,3 +14,9 @@ test.each(['Asia/Shanghai', 'America/Los_Angeles', 'Europe/Berlin'])(
     expect(localDay(new Date(2026, 2, 30))).toBe(minuteBefore + 1)
   },
 )
+
+test('a day can be shorter when the clocks change', () => {
+  vi.stubEnv('TZ', 'Europe/Berlin')
+  expect(msUntilNextLocalDay(new Date(2026, 2, 28))).toBe(24 * 3_600_000)
+  expect(msUntilNextLocalDay(new Date(2026, 2, 29))).toBe(23 * 3_600_000)
+})

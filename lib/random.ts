@@ -21,3 +21,10 @@ export function shuffled<Item>(items: readonly Item[], random: Random): Item[] {
   }
   return copy
 }
+
+/** 32-bit FNV-1a over the text's UTF-16 units. */
+export function hashString(text: string): number {
+  let hash = 2166136261
+  for (let i = 0; i < text.length; i++) hash = Math.imul(hash ^ text.charCodeAt(i), 16777619)
+  return hash >>> 0
+}

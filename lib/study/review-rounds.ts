@@ -1,6 +1,7 @@
 import { getTodaysPile, getTodaysProgress } from '@/lib/active-session'
+import { hashString } from '@/lib/random'
 import { localTzOffsetMin, studyDayStart } from '@/lib/srs-scheduler'
-import { hashString, seededRand } from './daily-random'
+import { seededRand } from './daily-random'
 import { getFollowedListIds } from './following'
 import { getDeckLists, getListWords, learnListDef, type LearnListDef } from './learn-lists'
 import { DIFFICULTY_PEAKS, selectDailyDeck, type DueCandidate } from './review-selection'

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import { DAY_MS } from '@/lib/local-day'
-import { hashString, seededRand } from './daily-random'
+import { hashString } from '@/lib/random'
+import { seededRand } from './daily-random'
 import { selectDailyDeck, type DueCandidate } from './review-selection'
 
 const today = Date.parse('2026-01-10T04:00Z')

@@ -9,6 +9,13 @@ export interface TopicItem {
   /** In English, with Chinese words in it. */
   desc: string
   descTokens: Token[]
+  /** The first one stands for the item. */
+  photos?: LibraryPhoto[]
+}
+
+export interface LibraryPhoto {
+  /** Its name among the photos of its library. */
+  file: string
 }
 
 export type TopicWord = Pick<SearchResult, 'id' | 'simplified'>
@@ -31,6 +38,7 @@ export function topicLibrary<Item extends TopicItem>(name: string) {
   }
   const itemAt = (entry: string | undefined): Item | null => load().items.get(entry ?? '') ?? null
   return {
+    all: (): Item[] => [...load().items.values()],
     ofWord: (word: TopicWord | null): Item | null => itemAt(word?.id),
     /** The item that the word is another name of. */
     ofOtherName: (word: TopicWord | null): Item | null => itemAt(load().others.get(word?.id ?? '')),

@@ -26,6 +26,7 @@ export function AboutDiagram({ diagram, onWord }: { diagram: Diagram; onWord: On
       {diagram.kind === 'levels' && <LevelLadder rows={diagram.rows} />}
       {diagram.kind === 'bands' && <BandTable rows={diagram.rows} onWord={onWord} />}
       {diagram.kind === 'categories' && <CategoryRows rows={diagram.rows} onWord={onWord} />}
+      {diagram.kind === 'topics' && <TopicRows rows={diagram.rows} />}
       {diagram.kind === 'examples' && <Examples rows={diagram.rows} onWord={onWord} />}
     </View>
   )
@@ -98,6 +99,20 @@ function CategoryRows({ rows, onWord }: RowsOf<'categories'> & { onWord: OnWord 
   ))
 }
 
+function TopicRows({ rows }: RowsOf<'topics'>) {
+  const texts = useAboutSheetStyles()
+  const styles = useStyles()
+  return rows.map(({ title, total, line }, i) => (
+    <View key={title} style={i > 0 && styles.nextCategory}>
+      <View style={styles.categoryHead}>
+        <ScaledText style={styles.topic}>{title}</ScaledText>
+        <ScaledText style={styles.categoryCount}>{total.toLocaleString()}</ScaledText>
+      </View>
+      <ScaledText style={texts.body}>{line}</ScaledText>
+    </View>
+  ))
+}
+
 function Examples({ rows, onWord }: RowsOf<'examples'> & { onWord: OnWord }) {
   const styles = useStyles()
   return rows.map(({ word, pair }) => (
@@ -140,6 +155,7 @@ const useStyles = makeStyles((palette) => ({
 
   nextCategory: { marginTop: 18 },
   categoryHead: { flexDirection: 'row', alignItems: 'center', gap: 8, marginBottom: 6 },
+  topic: { fontSize: 14, lineHeight: 19, fontWeight: '600', color: palette.text },
   categoryCount: { fontSize: 13, color: palette.textMuted },
 
   example: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: 44 },

@@ -1,6 +1,7 @@
-import { useMemo } from 'react'
-import { FlatList, Pressable, Text, View } from 'react-native'
+import { useMemo, useRef } from 'react'
+import { FlatList, Pressable, View } from 'react-native'
 import { KANGXI_SORT_MENU, useBrowseSort } from '@/lib/browse/sort'
+import { kangxiBadge } from '@/lib/dictionary/categories'
 import { getKangxiRadicals, KANGXI_SORTS, type RadicalTile } from '@/lib/dictionary/radicals'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { ScaledText } from '@/ui/font-scale'
@@ -8,32 +9,57 @@ import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { SortControl } from '@/ui/SortControl'
+import { CategoryBadge } from '@/ui/words/ListBadge'
+import { pushWord } from '@/ui/words/navigate-to-word'
+import { TappableText } from '@/ui/words/TappableText'
+
+const INTRODUCTION =
+  'The 214 Kangxi radicals (康熙部首) are the semantic building blocks Chinese dictionaries use to organize characters.'
 
 /** The radicals of the Kangxi dictionary; each opens the characters that are filed under it. */
 export function RadicalsScreen() {
   const styles = useStyles()
   const inset = useTabBarInset()
   const columns = useLayoutMode().isWide ? 4 : 2
+  const grid = useRef<FlatList>(null)
   const [sort, setSort] = useBrowseSort(KANGXI_SORT_MENU, 'kangxi', 'radicals_sort')
   const radicals = useMemo(
     () => [...getKangxiRadicals()].sort(KANGXI_SORTS[sort as keyof typeof KANGXI_SORTS].compare),
     [sort],
   )
+  const sortBy = (key: string) => {
+    setSort(key)
+    grid.current?.scrollToOffset({ offset: 0, animated: false })
+  }
   return (
     <View style={styles.screen}>
-      <PageHeader title="Kangxi radicals" />
+      <PageHeader title="Kangxi radicals">
+        <View style={styles.badge}>
+          <CategoryBadge badge={kangxiBadge} caps />
+        </View>
+      </PageHeader>
       <FlatList
+        ref={grid}
         key={columns}
         numColumns={columns}
         data={radicals}
         keyExtractor={({ number }) => String(number)}
         renderItem={({ item }) => <Tile radical={item} />}
         ListHeaderComponent={
-          <View style={styles.top}>
-            <Text style={styles.count}>{radicals.length} radicals</Text>
-            <SortControl menu={KANGXI_SORT_MENU} sort={sort} onSelect={setSort} />
+          <View style={styles.header}>
+            <View style={styles.top}>
+              <ScaledText role="heading" style={styles.count}>
+                {radicals.length.toLocaleString()} radicals
+              </ScaledText>
+              <SortControl menu={KANGXI_SORT_MENU} sort={sort} onSelect={sortBy} />
+            </View>
+            <TappableText text={INTRODUCTION} style={styles.introduction} onNavigate={pushWord} />
           </View>
         }
+        initialNumToRender={32}
+        maxToRenderPerBatch={32}
+        updateCellsBatchingPeriod={16}
+        windowSize={31}
         columnWrapperStyle={styles.tiles}
         contentContainerStyle={[focusedContent, styles.content, { paddingBottom: 12 + inset }]}
       />
@@ -65,8 +91,11 @@ function Tile({ radical }: { radical: RadicalTile }) {
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
   content: { gap: 8, paddingHorizontal: 16 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', paddingVertical: 10 },
-  count: { fontSize: 14, fontWeight: '600', color: palette.textSecondary },
+  badge: { paddingRight: 8 },
+  header: { gap: 12, paddingVertical: 12 },
+  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  count: { fontSize: 17, fontWeight: '700', color: palette.text },
+  introduction: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },
   tiles: { gap: 8 },
   tile: {
     flex: 1,

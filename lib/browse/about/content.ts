@@ -21,6 +21,7 @@ export type AboutDiagram =
   | { kind: 'levels'; rows: Dimmable<{ level: number; count: number }>[] }
   | { kind: 'bands'; rows: Dimmable<{ label: string; count: number; words: Token[] }>[] }
   | { kind: 'categories'; rows: Dimmable<{ badge: CategoryBadge; count: string; line: AboutLine }>[] }
+  | { kind: 'topics'; rows: { title: string; total: number; line: string }[] }
   | { kind: 'examples'; rows: { word: SearchResult; pair?: LevelPair }[] }
 
 /** Rows other than that of the list which the reader comes from are dim. */

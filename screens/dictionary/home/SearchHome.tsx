@@ -8,6 +8,7 @@ import { AboutLink, SectionTitle } from '@/ui/SectionTitle'
 import type { HomeCards } from './home-cards'
 import { HOME_CARD_WIDE, HomeCardRow, type HomeCard } from './HomeCardRow'
 import { RecentWords } from './RecentWords'
+import { TopicTiles } from './TopicTiles'
 
 type Props = { cards: HomeCards; openEntry: (entry: SearchResult) => void }
 
@@ -17,24 +18,28 @@ export function SearchHome({ cards, openEntry }: Props) {
   const [about, setAbout] = useState<AboutSection>('hsk')
   const [aboutOpen, setAboutOpen] = useState(false)
 
-  const section = (title: string, key: AboutSection, sectionCards: HomeCard[], width?: number) => {
+  const title = (text: string, key: AboutSection) => {
     const openAbout = () => {
       setAbout(key)
       setAboutOpen(true)
     }
     return (
-      <View>
-        <View style={styles.title}>
-          <SectionTitle title={title} right={<AboutLink label={ABOUT_TITLE[key]} onPress={openAbout} />} />
-        </View>
-        <HomeCardRow cards={sectionCards} width={width} />
+      <View style={styles.title}>
+        <SectionTitle title={text} right={<AboutLink label={ABOUT_TITLE[key]} onPress={openAbout} />} />
       </View>
     )
   }
+  const section = (text: string, key: AboutSection, sectionCards: HomeCard[], width?: number) => (
+    <View>
+      {title(text, key)}
+      <HomeCardRow cards={sectionCards} width={width} />
+    </View>
+  )
   return (
     <View style={styles.home}>
       <RecentWords openEntry={openEntry} />
       {section('HSK levels', 'hsk', cards.hsk)}
+      <TopicTiles title={title('Topics', 'topics')} />
       {section('Categories', 'categories', cards.categories, HOME_CARD_WIDE)}
       {section('Frequency', 'frequency', cards.frequency, HOME_CARD_WIDE)}
       <AboutSheet

@@ -1,0 +1,77 @@
+import { useMemo, useState, type ReactNode } from 'react'
+import { Image, Pressable, Text, View } from 'react-native'
+import { pushOnce } from '@/lib/navigation/push-once'
+import { usePhotoUri } from '@/lib/topics/photo-files'
+import { TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
+import { allTopics, homeTiles, type TopicTile } from '@/lib/topics/topics'
+import { FadingScrollView } from '@/ui/FadingScrollView'
+import { makeStyles } from '@/ui/make-styles'
+import { useLocalDay } from '@/ui/use-local-day'
+
+const MARGIN = 16
+
+/** Kept for the next home, which then has its size at once. */
+let knownWidth = 0
+
+/** The topics, each with a photo of its item of the day. */
+export function TopicTiles({ title }: { title: ReactNode }) {
+  const styles = useStyles()
+  const day = useLocalDay()
+  const tiles = useMemo(() => homeTiles(allTopics(day)), [day])
+  const [width, setWidth] = useState(knownWidth)
+  if (tiles.length === 0) return null
+  const size = topicTileSize(width - 2 * MARGIN, tiles.length)
+  return (
+    <View onLayout={({ nativeEvent }) => setWidth((knownWidth = Math.round(nativeEvent.layout.width)))}>
+      {title}
+      {width > 0 && (
+        <FadingScrollView contentContainerStyle={styles.row}>
+          {tiles.map((tile) => (
+            <Tile key={tile.key} tile={tile} {...size} />
+          ))}
+        </FadingScrollView>
+      )}
+    </View>
+  )
+}
+
+function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; photoHeight: number }) {
+  const styles = useStyles()
+  const { key, title, pick, total, path } = tile
+  const photo = usePhotoUri(key, pick?.photo?.file)
+  return (
+    <Pressable
+      role="button"
+      aria-label={`${title}, today ${pick?.word.simplified}`}
+      onPress={() => pushOnce(path)}
+      style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
+    >
+      <View style={[styles.photo, { height: photoHeight }]}>
+        {photo && <Image source={{ uri: photo }} style={styles.picture} />}
+      </View>
+      <View style={styles.texts}>
+        <Text numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Text style={styles.total}>{total.toLocaleString()}</Text>
+      </View>
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  row: { gap: TILE_GAP, paddingHorizontal: MARGIN },
+  tile: {
+    overflow: 'hidden',
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  pressed: { opacity: 0.7 },
+  photo: { backgroundColor: palette.accentDim },
+  picture: { width: '100%', height: '100%' },
+  texts: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 8 },
+  title: { flex: 1, fontSize: 13, fontWeight: '600', color: palette.text },
+  total: { fontSize: 12, color: palette.textMuted },
+}))
