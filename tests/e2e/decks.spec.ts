@@ -1,4 +1,4 @@
-import { expect, test } from './app'
+import { expect, test, waitForApp } from './app'
 
 test('a long press on a word files it in a new deck', async ({ page }) => {
   await page.getByRole('searchbox').fill('猫')
@@ -19,4 +19,50 @@ test('a long press on a word files it in a new deck', async ({ page }) => {
   await picker.getByRole('button', { name: 'Close' }).click()
   await expect(picker).toBeHidden()
   await expect(word).toBeVisible()
+})
+
+test('a deck is filled, put in order and deleted on its own pages', async ({ page }) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  const order = async () => {
+    const tops = await Promise.all([/^吃/, /^喝/].map(async (row) => (await button(row).boundingBox())!.y))
+    return tops[0]! < tops[1]! ? '吃喝' : '喝吃'
+  }
+  await page.getByRole('tab', { name: 'Flashcards' }).click()
+  await button('New deck').click()
+  await page.getByLabel('New Deck').getByRole('textbox').fill('  Verbs ')
+  await page.keyboard.press('Enter')
+  await button('Verbs (0)').click()
+
+  await button('Add words').click()
+  for (const word of ['吃', '喝']) {
+    await page.getByRole('searchbox').fill(word)
+    await button(new RegExp(`^${word}.*Not in this deck`))
+      .first()
+      .click()
+  }
+  await page.goBack()
+  await expect(button('Start a round of 2 cards')).toBeEnabled()
+
+  const second = (await button(/^喝/).boundingBox())!
+  await page.mouse.move(100, second.y + 30)
+  await page.mouse.down()
+  await page.waitForTimeout(700)
+  await page.mouse.move(100, second.y - 60, { steps: 10 })
+  await page.mouse.up()
+  await expect.poll(order).toBe('喝吃')
+  await page.reload()
+  await waitForApp(page)
+  await expect.poll(order).toBe('喝吃')
+  await page.getByRole('button', { name: 'Move 喝', exact: true }).press('ArrowDown')
+  await expect.poll(order).toBe('吃喝')
+
+  await button('Remove 喝 from deck').press('Enter')
+  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click()
+  await expect(button('Start a round of 1 card')).toBeVisible()
+
+  await button('Deck settings').click()
+  await button('Delete deck').click()
+  await button('Delete').last().click()
+  await expect(button('New deck')).toBeVisible()
+  await expect(button(/^Verbs/)).toBeHidden()
 })

@@ -46,7 +46,7 @@ export function ReorderList<Item>({ items, keyOf, moveLabel, onMove, renderItem 
           estimatedItemSize={80}
           onScroll={onScroll}
           style={styles.area}
-          contentContainerStyle={{ ...focusedContent, paddingBottom: 8 + inset }}
+          contentContainerStyle={{ paddingBottom: 8 + inset }}
         />
         {lifted !== null && items[lifted] && (
           <Animated.View style={[styles.lifted, following]}>{renderItem(items[lifted])}</Animated.View>
@@ -67,7 +67,9 @@ function Row({ index, shift, isLifted, children }: RowProps) {
     const room = index > from && index <= to ? -size : index < from && index >= to ? size : 0
     return { transform: [{ translateY: withTiming(room, { duration: 150 }) }] }
   }, [index])
-  return <Animated.View style={[makingRoom, isLifted && styles.left]}>{children}</Animated.View>
+  return (
+    <Animated.View style={[focusedContent, makingRoom, isLifted && styles.left]}>{children}</Animated.View>
+  )
 }
 
 /** For those who can't drag. Found by keyboards and screen readers alone. */

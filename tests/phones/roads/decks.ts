@@ -1,0 +1,22 @@
+import { back, press, see, test, type } from '../app'
+
+test('a deck and its first word', async () => {
+  await press('Flashcards')
+  await press('New deck')
+  await type('New Deck', 'Verbs')
+  await press('Create')
+  await press(/^Verbs/)
+  await press('Add words')
+  await type('Search or add words...', '吃')
+  await press('Not in this deck')
+  await back()
+  await press('Start a round of 1 card')
+  await press(await see(/^吃/))
+  await press('Got it')
+  await see('Locked in.')
+  await press('Done')
+  await press('Deck settings')
+  await press('Delete deck')
+  await press('Delete')
+  await see('Your own decks')
+})
