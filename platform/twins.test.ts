@@ -18,6 +18,7 @@ const compared = {
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
   'first-line.web': matches<typeof import('./first-line'), typeof import('./first-line.web')>(),
   'google-sign-in.web': matches<typeof import('./google-sign-in'), typeof import('./google-sign-in.web')>(),
+  'hold-scroll.web': matches<typeof import('./hold-scroll'), typeof import('./hold-scroll.web')>(),
   'focus.web': matches<typeof import('./focus'), typeof import('./focus.web')>(),
   'inert.web': matches<typeof import('./inert'), typeof import('./inert.web')>(),
   'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),
