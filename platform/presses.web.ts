@@ -1,3 +1,5 @@
+import { hasDraggedRow, installRowDragging } from './drag-rows'
+
 /** What a keyboard's user expects to press each kind of control by. Buttons have it from React Native. */
 const PRESSING_KEY: Record<string, string> = { link: 'Enter', radio: ' ', switch: ' ', tab: ' ' }
 
@@ -6,6 +8,7 @@ const DRAG_DISTANCE = 10
 const DOUBLE_TAP_MS = 300
 
 export function installPresses(): void {
+  installRowDragging()
   document.addEventListener('keydown', pressFocused, true)
   window.addEventListener('pointerdown', beginPress, true)
   for (const type of ['mousedown', 'mouseup', 'touchstart', 'touchend', 'click'] as const)
@@ -54,6 +57,7 @@ function dropUnmeant(event: MouseEvent | TouchEvent): void {
 }
 
 function endsDrag({ target, clientX: x, clientY: y }: MouseEvent): boolean {
+  if (hasDraggedRow()) return true
   if (distance({ x, y }, current) < DRAG_DISTANCE) return false
   for (let element = target as Element | null; element; element = element.parentElement)
     if (/pan|none/.test(getComputedStyle(element).touchAction)) return true

@@ -17,21 +17,22 @@ test('typing goes on after the results were scrolled', async ({ page }) => {
 })
 
 test("the browser's back button and Escape close what is open before they leave the page", async ({
-  page,
+  newcomer: page,
 }) => {
   const sheet = page.getByRole('dialog')
+  const sort = button(page, 'Most common')
   for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
     await button(page, 'About HSK levels').click()
     await expect(sheet).toBeVisible()
     await goBack()
     await expect(sheet).toBeHidden()
 
-    await button(page, /^HSK 1,/).click()
-    await button(page, /^(Most common|Pinyin A–Z)$/).click()
+    await button(page, /^Frequency 1–500/).click()
+    await sort.click()
     await expect(sheet).toBeVisible()
     await goBack()
     await expect(sheet).toBeHidden()
-    await expect(heading(page, 'HSK 1')).toBeVisible()
+    await expect(sort).toBeVisible()
     await goBack()
     await expect(box(page)).toBeVisible()
   }
@@ -63,11 +64,18 @@ test('a double click opens one thing, whatever lies under the pointer by then', 
   expect(new URL(page.url()).pathname).toBe('/')
 })
 
-test('arrows bring a mouse to the end of a row of cards', async ({ page }) => {
+test('a mouse drags a row of cards, and arrows bring it to the end', async ({ page }) => {
   await page.setViewportSize({ width: 1100, height: 800 })
   const last = button(page, /^HSK 7-9,/)
   const next = page.getByTestId('scroll-right').first()
   await expect(last).not.toBeInViewport()
+  const card = (await button(page, /^HSK 2,/).boundingBox())!
+  await page.mouse.move(card.x + 60, card.y + 50)
+  await page.mouse.down()
+  await page.mouse.move(card.x - 40, card.y + 50, { steps: 5 })
+  await page.mouse.up()
+  expect((await button(page, /^HSK 2,/).boundingBox())!.x).toBeCloseTo(card.x - 100)
+
   while (!(await last.evaluate((card) => card.getBoundingClientRect().right < 500))) {
     await next.click()
     await page.waitForTimeout(400)
