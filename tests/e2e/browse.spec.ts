@@ -61,7 +61,7 @@ test('a level can be read: its characters, sentences, grammar and scenes', async
   await expect(page.getByText("I don't eat eggs.")).toBeVisible()
   await toLevel()
 
-  await button(page, 'Greet a neighbour').click()
+  await button(page, 'Greet a neighbor').click()
   await expect(button(page, 'Previous')).toBeDisabled()
   for (const place of ['2 / 15', '3 / 15', '4 / 15']) {
     await button(page, /^Next: /).click()
