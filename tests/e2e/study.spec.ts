@@ -76,7 +76,7 @@ test('on wide windows study pages open beside the home, and back closes them one
   await expect(page.getByRole('heading', { name: 'Deck settings' })).toBeVisible()
   await page.keyboard.press('Escape')
   await button(page, 'All word lists').click()
-  for (const title of ['Word lists', 'Learn', 'Verbs']) {
+  for (const title of ['Word lists', 'Learn', 'Verbs (0)']) {
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible()
     await page.keyboard.press('Escape')
   }
