@@ -26,6 +26,10 @@ for (const method of ['requireNativeModule', 'requireOptionalNativeModule']) {
   }
 }
 
+// by which Reanimated knows what it watches
+const { ScrollView } = require('react-native')
+ScrollView.prototype.getScrollableNode.mockReturnValue(1)
+
 Object.assign(globalThis, {
   IS_REACT_ACT_ENVIRONMENT: false,
   reportError: (error: unknown) => console.error(error),

@@ -4,7 +4,8 @@ const babelJest = require('babel-jest').default
 const { transformSync } = require('esbuild')
 
 const isPackage = /node_modules/
-const hasFlowTypes = /@flow\b/
+/** Flow types, or worklets of its own. */
+const needsBabel = /@flow\b|['"]react-native-reanimated['"]/
 const ownHash = createHash('md5').update(readFileSync(__filename)).digest('hex')
 
 /** Packages go through esbuild, in a tenth of the time that Babel takes. Only Babel knows Flow and worklets. */
@@ -15,7 +16,7 @@ module.exports = {
       canInstrument: false,
       getCacheKey: (...input) => ownHash + babel.getCacheKey(...input),
       process(source, file, options) {
-        if (!isPackage.test(file) || hasFlowTypes.test(source)) return babel.process(source, file, options)
+        if (!isPackage.test(file) || needsBabel.test(source)) return babel.process(source, file, options)
         return transformSync(source, {
           loader: file.endsWith('.js') ? 'jsx' : 'tsx',
           format: 'cjs',
