@@ -45,7 +45,15 @@ export function cardSpec(
   published?: DeckExamples,
 ): CardSpec | null {
   const word = lookupEntry(entryId)
-  if (!word) return null
+  return word && wordSpec(word, exampleIdx, settings, published)
+}
+
+export function wordSpec(
+  word: Word,
+  exampleIdx: ActiveSessionState['exampleIdx'],
+  settings: FlashcardValues,
+  published?: DeckExamples,
+): CardSpec {
   const { simplified, traditional, measureWord } = word
   return {
     word,
@@ -57,7 +65,7 @@ export function cardSpec(
     example:
       settings.exampleMode === 'off'
         ? null
-        : (published?.get(entryId) ?? chosenExample(word, exampleIdx, settings.randomizeExample)),
+        : (published?.get(word.id) ?? chosenExample(word, exampleIdx, settings.randomizeExample)),
   }
 }
 

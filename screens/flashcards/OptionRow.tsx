@@ -51,6 +51,8 @@ const useStyles = makeStyles((palette) => ({
     gap: 12,
     minHeight: 44,
     paddingVertical: 8,
+    // the card cuts off what lies outside
+    outlineOffset: -2,
   },
   pressed: { opacity: 0.6 },
   locked: { opacity: 0.45 },

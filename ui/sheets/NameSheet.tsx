@@ -1,48 +1,15 @@
 import { useRef } from 'react'
-import { View, type TextInput, type TextInputProps } from 'react-native'
+import type { TextInput } from 'react-native'
 import { BottomSheetModal } from './BottomSheetModal'
-import { ScaledText } from '@/ui/font-scale'
-import { makeStyles } from '@/ui/make-styles'
+import { NameForm, type NameFormProps } from './NameForm'
 import { PickerHeader } from './PickerHeader'
-import { PrimaryButton } from '@/ui/PrimaryButton'
 import { SheetClose } from './SheetIconButton'
-import { TextField } from '@/ui/TextField'
 
-type Props = Pick<
-  TextInputProps,
-  'placeholder' | 'maxLength' | 'keyboardType' | 'selectTextOnFocus' | 'accessibilityLabel'
-> & {
-  visible: boolean
-  title: string
-  value: string
-  onChangeText: (text: string) => void
-  /** What the button says. */
-  action: string
-  canSubmit: boolean
-  onSubmit: () => void
-  onClose: () => void
-  note?: string
-  warn?: boolean
-}
+type Props = NameFormProps & { visible: boolean; title: string; onClose: () => void }
 
 /** Asks for one name or number. */
-export function NameSheet({
-  visible,
-  title,
-  action,
-  canSubmit,
-  onSubmit,
-  onClose,
-  note,
-  warn,
-  accessibilityLabel = title,
-  ...field
-}: Props) {
-  const styles = useStyles()
+export function NameSheet({ visible, title, onClose, ...form }: Props) {
   const input = useRef<TextInput>(null)
-  const submit = () => {
-    if (canSubmit) onSubmit()
-  }
   return (
     <BottomSheetModal
       visible={visible}
@@ -52,25 +19,7 @@ export function NameSheet({
       label={title}
     >
       <PickerHeader title={title} after={<SheetClose inline onPress={onClose} />} />
-      <View style={styles.form}>
-        <View>
-          <TextField
-            ref={input}
-            aria-label={accessibilityLabel}
-            returnKeyType="done"
-            onSubmitEditing={submit}
-            {...field}
-          />
-          {!!note && <ScaledText style={[styles.note, warn && styles.warning]}>{note}</ScaledText>}
-        </View>
-        <PrimaryButton title={action} disabled={!canSubmit} onPress={submit} />
-      </View>
+      <NameForm ref={input} accessibilityLabel={title} {...form} />
     </BottomSheetModal>
   )
 }
-
-const useStyles = makeStyles((palette) => ({
-  form: { paddingTop: 12, gap: 16 },
-  note: { marginTop: 8, fontSize: 13, lineHeight: 18, color: palette.textMuted },
-  warning: { color: palette.warning },
-}))

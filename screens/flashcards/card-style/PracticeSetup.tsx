@@ -2,6 +2,7 @@ import { Text, View } from 'react-native'
 import type { FlashcardSettings } from '@/lib/study/flashcard-settings'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
+import { CardStylePreview } from './CardStylePreview'
 import { ModeSwitch } from './ModeSwitch'
 import { StrokeOptions } from './StrokeOptions'
 import { VocabularyOptions } from './VocabularyOptions'
@@ -21,6 +22,7 @@ export function PracticeSetup({ settings, reviewContext, vocabOnly }: Props) {
   const mode = isLocked ? 'vocabulary' : settings.fcMode
   return (
     <View style={styles.panel}>
+      <CardStylePreview settings={settings} mode={mode} />
       <View>
         <SectionTitle title="Mode" />
         <ModeSwitch mode={mode} locked={isLocked} onChange={settings.setFcMode} />

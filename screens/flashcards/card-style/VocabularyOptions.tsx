@@ -1,6 +1,7 @@
 import type { FlashcardSettings } from '@/lib/study/flashcard-settings'
 import { OptionGroup } from './OptionGroup'
 import { PillRow, type Choice } from './PillRow'
+import { PresetSection } from './PresetSection'
 import { roundRows } from './RoundRows'
 import { SwitchRow } from './SwitchRow'
 
@@ -32,6 +33,7 @@ export function VocabularyOptions({ s, isReview }: { s: FlashcardSettings; isRev
   const noExample = s.exampleMode === 'off'
   return (
     <>
+      <PresetSection settings={s} />
       <OptionGroup title="On the card">
         <PillRow label="Card direction" value={s.direction} choices={DIRECTIONS} onChange={s.setDirection} />
         <PillRow

@@ -5,6 +5,7 @@ import { getReviewScopeOptions, type ReviewScopeOption } from '@/lib/study/revie
 import { getReviewScope, setReviewScope } from '@/lib/study/review-settings'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { RadioMark } from '@/ui/RadioMark'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { PickerHeader } from '@/ui/sheets/PickerHeader'
 import { SheetClose } from '@/ui/sheets/SheetIconButton'
@@ -67,9 +68,7 @@ function OptionRow({ option: { def, waiting }, isSelected, onPress }: RowProps) 
       onPress={onPress}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <View style={[styles.ring, isSelected && styles.chosen]}>
-        {isSelected && <View style={styles.dot} />}
-      </View>
+      <RadioMark on={isSelected} />
       {def && <LearnListBadge def={def} />}
       <ScaledText numberOfLines={1} style={styles.name}>
         {optionName(def)}
@@ -91,17 +90,6 @@ const useStyles = makeStyles((palette) => ({
   divider: { borderTopWidth: 1, borderTopColor: palette.divider },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 50 },
   pressed: { opacity: 0.6 },
-  ring: {
-    width: 22,
-    height: 22,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 2,
-    borderRadius: 11,
-    borderColor: palette.inputBorder,
-  },
-  chosen: { borderColor: palette.accent },
-  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: palette.accent },
   name: { flex: 1, fontSize: 15, color: palette.text },
   due: { fontSize: 13, fontVariant: ['tabular-nums'], color: palette.textMuted },
   caption: { marginTop: 12, fontSize: 13, lineHeight: 18, color: palette.textMuted },
