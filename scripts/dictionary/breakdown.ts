@@ -21,11 +21,15 @@ export function breakDown(
   if (parts.length < 2 || !entry.frequency) return undefined
   const characters = parts.flatMap((part) => {
     const reading = findReading(words.get(part.simplified) ?? [], part.pinyin)
-    const meaning = explain(part, entry.simplified) ?? (reading && shortMeaning(reading))
+    const meaning = explain(part, entry.simplified) ?? (reading && meaningWithin(entry, reading))
     return meaning ? [{ zh: part.simplified, pinyin: reading?.pinyin ?? part.pinyin, meaning }] : []
   })
   return characters.length === parts.length ? { characters } : undefined
 }
+
+/** A character that means nothing alone, as 馄 in 馄饨, stands for the whole word. */
+const meaningWithin = (word: CompactEntry, part: CompactEntry) =>
+  shortMeaning(part.definitions[0]!.startsWith('used in') ? word : part)
 
 /** The reading with this sound, else one that differs in its tone only, as neutral tones do. */
 const findReading = (readings: CompactEntry[], syllable: string) =>

@@ -5,7 +5,13 @@ import { entryId, type CompactEntry } from './compact-entry'
 import { indexByWord } from './lookup'
 import { measureWordOf, readMeasureWords } from './measure-words'
 import { readSyllabusLines } from './own-entries'
-import { checkPartMeanings, explainPartsOfWords, readPartMeanings, taughtParts } from './part-meanings'
+import {
+  checkPartMeanings,
+  explainPartsOfWords,
+  readPartMeanings,
+  readWordsBySound,
+  taughtParts,
+} from './part-meanings'
 import { pinyinLetters } from './pinyin'
 import { radicalEntries, readRadicals } from './radicals'
 import { readDecomposition } from './sources/decomposition'
@@ -33,7 +39,7 @@ export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promis
   const partMeanings = [...readPartMeanings().values()].flat()
   const explain = explainParts(byWord, radicals, partMeanings)
   addCharacters(entries, { unihan, drawings, radicals, explain, partsOf: readDecomposition(isExplained) })
-  addWordParts(words, byWord, explainPartsOfWords(partMeanings))
+  addWordParts(words, byWord, explainPartsOfWords(partMeanings, readWordsBySound()))
   spellMentions(entries, byWord)
   const useful = withoutStrayCharacters(entries)
   checkEntries(useful, syllabus)

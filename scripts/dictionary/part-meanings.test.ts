@@ -35,3 +35,17 @@ test("a part means what the word's own traditional form and our exceptions say",
   )
   expect(meanings).toEqual(['flour', 'side', 'face'])
 })
+
+test('what holds for a word holds within longer ones, and foreign names only lend their sound', () => {
+  const part = (simplified: string, pinyin: string) => ({ simplified, traditional: simplified, pinyin })
+  const explain = explainPartsOfWords(
+    ['本 běn | root | this: 本人 | origin: 日本人', '大 dà | big'].map(parsePartMeaning),
+    ['加拿大'],
+  )
+  const meanings = ['本人', '他本人', '日本人', '根本'].map((word) => explain(part('本', 'běn'), word))
+  expect(meanings).toEqual(['this', 'this', 'origin', 'root'])
+  expect(['加拿大人', '大人'].map((word) => explain(part('大', 'dà'), word))).toEqual([
+    'for its sound',
+    'big',
+  ])
+})

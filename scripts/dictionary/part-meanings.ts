@@ -118,11 +118,30 @@ export function checkPartMeanings(
   return { faults, missing: missing.map(partKey), total: taught.length }
 }
 
+/** What holds for a word holds for the longer ones that it is part of: 经济 for 商品经济. */
+function exceptionFor({ simplified, exceptions }: PartMeaning, word: string): string | undefined {
+  const exact = exceptions.get(word)
+  if (exact || word.length < 3 || word.indexOf(simplified) !== word.lastIndexOf(simplified)) return exact
+  const within = [...exceptions.keys()].filter((shorter) => shorter.length > 1 && word.includes(shorter))
+  return exceptions.get(within.sort((a, b) => b.length - a.length)[0]!)
+}
+
+/** Foreign names and words whose characters only lend their sound, 加拿大 for one, also within longer words. */
+export const readWordsBySound = () =>
+  readLines('dictionary/words-by-sound.txt').flatMap((line) => line.split(' '))
+
 /** Answers what a character brings to a word; undefined for what isn't written. */
-export function explainPartsOfWords(lines: PartMeaning[]): (part: Part, word: string) => string | undefined {
+export function explainPartsOfWords(
+  lines: PartMeaning[],
+  wordsBySound: string[] = [],
+): (part: Part, word: string) => string | undefined {
   const exact = new Map(lines.map((line) => [partKey(line), line]))
+  const longestFirst = [...wordsBySound].sort((a, b) => b.length - a.length)
+  const bySound = new RegExp(longestFirst.join('|') || '$^', 'u')
   return (part, word) => {
     const line = exact.get(partKey(part))
-    return line?.exceptions.get(word) ?? line?.usual
+    const exception = line && exceptionFor(line, word)
+    if (exception) return exception
+    return bySound.exec(word)?.[0].includes(part.simplified) ? 'for its sound' : line?.usual
   }
 }

@@ -1,4 +1,5 @@
 import type { Reading } from './merge'
+import { readLines } from './sources/files'
 import type { SyllabusWord } from './sources/syllabus'
 
 /** What the syllabus calls the parts of speech. */
@@ -34,9 +35,20 @@ const CORPUS_TYPES: [RegExp, string][] = [
 /** Words that the corpus knows as no nouns, whatever their English looks like. */
 const UNCLEAR = /^[vzilm]/
 
+const NUMBER = /^[一二三四五六七八九十百千万亿]{2,}$/
 const FIXED_PHRASE = /\((?:idiom|saying|proverb|set phrase|set expression)/i
 const QUOTATION = /\bquotation\b|\(line from|\bquote from\b/i
 const LANGUAGE = /[语文字]$/
+
+/** The type of each word in our own list, for those that neither their English nor the corpus places. */
+export function readWordTypes(): Map<string, string> {
+  return new Map(
+    readLines('dictionary/word-types.txt').flatMap((line) => {
+      const [type, words] = line.split(': ')
+      return words!.split(' ').map((word): [string, string] => [word, type!])
+    }),
+  )
+}
 
 export type SenseTypes = Map<string, string>
 
@@ -87,6 +99,7 @@ export function wordType(
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
   const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
   if (type) return type
+  if (NUMBER.test(simplified)) return 'number'
   const isUnclear = UNCLEAR.test(corpusTag) || (listings.length > 0 && !corpusTag.startsWith('n'))
   return isUnclear ? undefined : 'noun'
 }
@@ -94,7 +107,7 @@ export function wordType(
 /** What an English sense shows of the word that it explains. */
 function typeOfSense(sense: string, senseTypes: SenseTypes): string | undefined {
   if (/^(?:classifier|measure word)\b/.test(sense)) return 'measure word'
-  if (/^to \w/.test(sense)) return 'verb'
+  if (/^to (?!the )\w/.test(sense)) return 'verb'
   if (/^(?:a|an|the) /.test(sense)) return 'noun'
   const known = splitSense(sense)
     .map((part) => senseTypes.get(part))

@@ -15,7 +15,7 @@ import { readWordCounts, type WordCount } from './sources/word-counts'
 import { spell } from './spelling'
 import { lostTraditionalForms } from './traditional'
 import { isVulgar, readVulgarWords } from './vulgar'
-import { learnSenseTypes, wordType } from './word-types'
+import { learnSenseTypes, readWordTypes, wordType } from './word-types'
 
 /** An entry together with what the sources say of it. */
 export interface Word {
@@ -60,10 +60,15 @@ export function buildWords(sources: WordSources): Word[] {
   const rankOf = (word: string) => ranks.get(readingsOf.get(word)?.[0] as Reading)
   const senseTypes = learnSenseTypes(readings, listed, tagOf)
 
+  const ownTypes = readWordTypes()
+
   const toEntry = (reading: Reading): CompactEntry => {
     const { simplified, traditional, syllables, senses } = reading
     const lessons = listed.get(reading) ?? []
-    const type = reading.type ?? wordType(reading, lessons, tagOf(simplified), senseTypes)
+    const type =
+      reading.type ??
+      (isMain(reading) ? ownTypes.get(simplified) : undefined) ??
+      wordType(reading, lessons, tagOf(simplified), senseTypes)
     const printed = lessons[0] && printedPinyin(lessons[0], reading)
     const pinyin = reading.pinyin ?? printed ?? spell(simplified, syllables, rankOf, type)
     const id = isMain(reading) ? simplified : `${simplified}-${pinyin}`
