@@ -17,7 +17,7 @@ async function signIn(page: Page, email: string): Promise<void> {
 }
 
 /** Two browsers of one user. */
-test('a deck made in one browser is in the other after the next sync', async ({
+test('a deck and a card style made in one browser are in the other after the next sync', async ({
   page,
   newcomer,
   request,
@@ -28,6 +28,13 @@ test('a deck made in one browser is in the other after the next sync', async ({
   await button(newcomer, 'New deck').click()
   await newcomer.getByPlaceholder(/name/i).fill('Verbs')
   await newcomer.getByPlaceholder(/name/i).press('Enter')
+  await button(newcomer, 'Card style').click()
+  await button(newcomer, /^Card direction/).click()
+  await button(newcomer, /^Style/).click()
+  await button(newcomer, 'Save as a style').click()
+  await newcomer.getByPlaceholder('Name').fill('Evening')
+  await newcomer.getByPlaceholder('Name').press('Enter')
+  await expect(button(newcomer, /^Style, Evening/)).toBeVisible()
   await signIn(newcomer, email)
   await button(newcomer, 'Sync now').click()
   await expect(newcomer.getByText('just now')).toBeVisible()
@@ -37,6 +44,10 @@ test('a deck made in one browser is in the other after the next sync', async ({
   await expect(page.getByText('just now')).toBeVisible()
   await page.getByRole('tab', { name: 'Flashcards' }).click()
   await expect(button(page, /^Verbs/)).toBeVisible()
+  await button(page, 'Card style').click()
+  await button(page, /^Style/).click()
+  await page.getByRole('radio', { name: /^Evening/ }).click()
+  await expect(button(page, 'Card direction, EN→中')).toBeVisible()
 
   await page.getByRole('tab', { name: 'Settings' }).click()
   await button(page, 'Log out').click()
