@@ -2,6 +2,9 @@ const { resolve } = require('node:path')
 
 const rootDir = resolve(__dirname, '../..')
 
+// An app without a server, whatever the browser's build is for: nobody would answer it here
+for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')) delete process.env[name]
+
 module.exports = {
   rootDir,
   forceExit: true,
