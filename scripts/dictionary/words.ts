@@ -84,7 +84,8 @@ export function buildWords(sources: WordSources): Word[] {
       ...(type && { type }),
       ...(ranks.has(reading) && { frequency: ranks.get(reading) }),
       ...(isVulgar(id, reading, vulgarWords) && { vulgar: true }),
-      definitions: lessons.length > 0 && !isOurs ? sensesToLearn(senses, type) : senses,
+      definitions:
+        !isOurs && (lessons.length > 0 || ownTypes.has(simplified)) ? sensesToLearn(senses, type) : senses,
     }
   }
   const rank = (reading: Reading) => ranks.get(reading) ?? ranks.size + 1
