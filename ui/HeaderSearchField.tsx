@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
-import { Pressable, TextInput, View } from 'react-native'
+import { Pressable, TextInput } from 'react-native'
+import Animated, { FadeIn } from 'react-native-reanimated'
 import { useTheme } from '@/lib/theme/theme'
 import { useKeyboardHeight } from '@/platform/on-screen-keyboard'
 import { Icon } from './Icon'
@@ -36,7 +37,7 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   }, [hasKeyboard])
 
   return (
-    <View style={styles.box}>
+    <Animated.View entering={FadeIn.duration(200)} style={styles.box}>
       <TextInput
         ref={input}
         role="searchbox"
@@ -68,7 +69,7 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
           <Icon name="close-circle" size={20} color={palette.textFaint} />
         </Pressable>
       )}
-    </View>
+    </Animated.View>
   )
 }
 

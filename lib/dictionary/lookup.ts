@@ -26,14 +26,9 @@ function firstWord(condition: string, values: string[]): Word | null {
 const firstLight = (condition: string, values: string[]): SearchResult | null =>
   lightRows(`WHERE ${condition}`, values)[0] ?? null
 
-const exists = (condition: string, value: string): boolean =>
-  getDb().first(`SELECT 1 AS x FROM dictionary WHERE ${condition} LIMIT 1`, [value]) !== null
-
 export const lookupEntry = (entryId: string) => firstWord('entry_id = ?', [entryId])
 
 export const lookupEntryLight = (entryId: string) => firstLight('entry_id = ?', [entryId])
-
-export const entryExists = (entryId: string) => exists('entry_id = ?', entryId)
 
 /** Those of any number of ids that the dictionary has. */
 export function existingEntries(entryIds: string[]): string[] {
@@ -49,7 +44,8 @@ export const lookupWord = (simplified: string) => firstWord(MAIN_READING, [simpl
 
 export const lookupWordLight = (simplified: string) => firstLight(MAIN_READING, [simplified])
 
-export const wordExists = (simplified: string) => exists(MAIN_READING, simplified)
+export const wordExists = (simplified: string): boolean =>
+  getDb().first(`SELECT 1 AS x FROM dictionary WHERE ${MAIN_READING} LIMIT 1`, [simplified]) !== null
 
 /** For lists and tiles that are drawn again and again. */
 export function lookupEntryLightCached(entryId: string): SearchResult | null {

@@ -1,4 +1,4 @@
-import { entryExists } from '@/lib/dictionary/lookup'
+import { existingEntries } from '@/lib/dictionary/lookup'
 import {
   getBrowseListKeys,
   getChengyu,
@@ -23,7 +23,7 @@ import { findSessionDay, getRoundWords } from './study-days'
  * before, which stay out as long as there are others.
  */
 export const dealWords = (source: PracticeSource, dealt: string[] = []): string[] =>
-  pick(source, dealt).filter(entryExists)
+  existingEntries(pick(source, dealt))
 
 function pick(source: PracticeSource, dealt: string[]): string[] {
   const now = Date.now()

@@ -1,5 +1,5 @@
 import type { ActiveSessionState } from '@/lib/active-session'
-import { entryExists } from '@/lib/dictionary/lookup'
+import { existingEntries } from '@/lib/dictionary/lookup'
 import { shuffled, type Random } from '@/lib/random'
 import type { FlashcardValues } from './flashcard-settings'
 import { smartShuffle } from './mastery'
@@ -25,7 +25,7 @@ export interface SessionResult {
 }
 
 export function newRound(entryIds: string[], order: Order): ActiveSessionState {
-  const pile = inOrder(entryIds.filter(entryExists), order)
+  const pile = inOrder(existingEntries(entryIds), order)
   return {
     pile,
     doneCount: 0,
@@ -47,9 +47,10 @@ function inOrder(entryIds: string[], order: Order): string[] {
 
 /** A paused round without the words that the dictionary has lost since; null when none are left. */
 export function resumedRound(paused: ActiveSessionState): ActiveSessionState | null {
-  const lost = new Set(paused.pile.filter((id) => !entryExists(id)))
-  const pile = paused.pile.filter((id) => !lost.has(id))
+  const pile = existingEntries(paused.pile)
   if (pile.length === 0) return null
+  const known = new Set(pile)
+  const lost = new Set(paused.pile.filter((id) => !known.has(id)))
   return {
     ...paused,
     pile,

@@ -1,4 +1,4 @@
-import { entryExists } from '@/lib/dictionary/lookup'
+import { existingEntries } from '@/lib/dictionary/lookup'
 import { dayName } from './day-names'
 import { getListWords, learnListDef, listFullName } from './learn-lists'
 import { getLearnDays, pickLearnRound } from './learn-rounds'
@@ -24,7 +24,7 @@ export function readWordsView(params: WordsParams): WordsView {
   const { title, entryIds, source } = findWords(params)
   if (!source) return { title, entryIds, source }
   // what was practised once may have left the dictionary since
-  const known = entryIds.filter(entryExists)
+  const known = existingEntries(entryIds)
   return { title, entryIds: known, source: known.length > 0 ? source : null }
 }
 

@@ -1,5 +1,4 @@
 import { useLocalSearchParams } from 'expo-router'
-import { useEffect, useEffectEvent } from 'react'
 import { View } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
 import { followLearnList } from '@/lib/study/following'
@@ -10,7 +9,7 @@ import { PageHeader } from '@/ui/PageHeader'
 import { RoundPage } from './RoundPage'
 import { RoundResults } from './RoundResults'
 import { SaveAsDeck } from './SaveAsDeck'
-import { useLeave } from './use-leave'
+import { useLeave, useLeaveEmpty } from './use-leave'
 import { usePractice } from './use-practice'
 
 /** Plays rounds of the words that its address names. */
@@ -21,11 +20,10 @@ export function PracticeScreen() {
 
 function NoSource() {
   const { leave } = useLeave()
-  const leaveNow = useEffectEvent(leave)
-  useEffect(() => {
+  useLeaveEmpty(true, () => {
     devWarn('practice: route params describe no practisable source; leaving')
-    leaveNow()
-  }, [])
+    leave()
+  })
   return null
 }
 

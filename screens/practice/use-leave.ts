@@ -1,4 +1,6 @@
 import { router, useNavigation } from 'expo-router'
+import { useEffect, useEffectEvent } from 'react'
+import { afterTwoFrames } from '@/ui/after-two-frames'
 
 const HOME = '/(tabs)/(flashcards)'
 
@@ -13,4 +15,10 @@ export function useLeave() {
     },
     leaveToHome: () => router.dismissTo(HOME),
   }
+}
+
+/** Closes a page that has nothing to show. One that was opened by its address can't go back before it is drawn. */
+export function useLeaveEmpty(isEmpty: boolean, leave: () => void): void {
+  const leaveNow = useEffectEvent(leave)
+  useEffect(() => (isEmpty ? afterTwoFrames(() => leaveNow()) : undefined), [isEmpty])
 }

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { deleteActiveSession, saveActiveSession, type ActiveSessionState } from '@/lib/active-session'
 import { showConfirm } from '@/lib/alerts'
 import {
@@ -14,6 +14,7 @@ import { buildSourceKey, type PracticeSource } from '@/lib/study/practice-source
 import type { SessionResult } from '@/lib/study/round'
 import { notifySrsChanged } from '@/lib/study/word-srs'
 import type { PracticeMode } from '@/lib/study/word-stats'
+import { useLeaveEmpty } from './use-leave'
 
 /** One round after the other from one source, and what each has led to. */
 export function usePractice(source: PracticeSource, leave: () => void) {
@@ -24,11 +25,7 @@ export function usePractice(source: PracticeSource, leave: () => void) {
   /** The round that can be paused: none that has ended, however late it reports. */
   const running = useRef(round)
 
-  const leaveEmpty = useEffectEvent(leave)
-  const isEmpty = round === null
-  useEffect(() => {
-    if (isEmpty) leaveEmpty()
-  }, [isEmpty])
+  useLeaveEmpty(round === null, leave)
 
   // the pages below tell which rounds are paused
   useEffect(() => notifySrsChanged, [])

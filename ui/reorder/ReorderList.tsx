@@ -30,7 +30,7 @@ export function ReorderList<Item>({ items, keyOf, moveLabel, onMove, renderItem 
   }
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <View style={styles.area}>
+      <View id="reorder-list" style={styles.area}>
         <LegendList
           ref={list}
           data={items}
@@ -88,7 +88,7 @@ function KeyMover({ label, onMove }: { label: string; onMove: (by: -1 | 1) => vo
 }
 
 const useStyles = makeStyles((palette) => ({
-  area: { flex: 1 },
+  area: { flex: 1, overflow: 'hidden' },
   lifted: { ...focusedContent, position: 'absolute', top: 0, pointerEvents: 'none' },
   left: { opacity: 0 },
   mover: {

@@ -48,7 +48,7 @@ export function WordCards<Item extends { entryId: string }>(props: Props<Item>) 
         ListHeaderComponent={header}
         ListEmptyComponent={<Text style={styles.empty}>{empty}</Text>}
         style={styles.list}
-        contentContainerStyle={{ ...focusedContent, paddingTop: 12, paddingBottom: 8 + inset }}
+        contentContainerStyle={[styles.content, { paddingBottom: 8 + inset }]}
       />
       <WordPopup word={tapped} onClose={() => setTapped(null)} />
       <DeckPicker word={filed} onClose={() => setFiled(null)} />
@@ -58,6 +58,8 @@ export function WordCards<Item extends { entryId: string }>(props: Props<Item>) 
 
 const useStyles = makeStyles((palette) => ({
   list: { flex: 1 },
+  // in a browser this is no flex item
+  content: { ...focusedContent, marginLeft: 'auto', marginRight: 'auto', paddingTop: 12 },
   empty: {
     width: '100%',
     padding: 32,

@@ -1,4 +1,4 @@
-import { canRecord } from '../recorder'
+import { canRecord, timeCharacters } from '../recorder'
 import { refuse } from '../router'
 import type { RouteModule } from '../stand-in'
 
@@ -10,22 +10,23 @@ const BREAKFAST = [
 
 /** One published deck, "breakfast". Its clips need the voice that recordings need. */
 export const deckRoutes: RouteModule = () => ({
-  'GET /api/flashcards/decks/:id/content': ({ params, headers }) => {
+  'GET /api/flashcards/decks/:id/content': async ({ params, headers }) => {
     if (params.id !== 'breakfast') refuse(404, 'No such deck')
-    const clipOf = (zh: string) => ({
+    const clipOf = async (zh: string) => ({
       url: `http://${headers.host}/cdn/speech/${Buffer.from(zh).toString('hex')}.mp3`,
       credit: 'eSpeak NG',
-    })
-    return {
-      publishedDeckId: 1,
-      version: 1,
-      title: 'Breakfast',
-      cards: BREAKFAST.map(({ word, zh, en }, position) => ({
-        entryId: word,
-        simplified: word,
-        position,
-        overlay: { examples: [{ zh, en, ...(canRecord() && { audio: clipOf(zh) }) }] },
+      chars: (await timeCharacters(zh)).map(({ char, start, end }) => ({
+        c: char,
+        s: Math.round(start * 1000),
+        e: Math.round(end * 1000),
       })),
-    }
+    })
+    const cards = BREAKFAST.map(async ({ word, zh, en }, position) => ({
+      entryId: word,
+      simplified: word,
+      position,
+      overlay: { examples: [{ zh, en, ...(canRecord() && { audio: await clipOf(zh) }) }] },
+    }))
+    return { publishedDeckId: 1, version: 1, title: 'Breakfast', cards: await Promise.all(cards) }
   },
 })
