@@ -63,7 +63,10 @@ const RULES: Record<string, Rule[]> = {
     ['kōng', always],
   ],
   觉: [['jiào', always]],
-  啊: [['ā', ({ clause }) => clause === '']],
+  啊: [
+    ['ā', ({ clause }) => clause === ''],
+    ['a', always],
+  ],
   嗯: [['èn', always]],
   重: [['zhòng', always]],
   为: [['wèi', always]],
