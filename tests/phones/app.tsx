@@ -4,6 +4,7 @@ import { ExpoRoot } from 'expo-router'
 import requireContext from 'expo-router/build/testing-library/require-context-ponyfill'
 import { performance } from 'node:perf_hooks'
 import { DeviceEventEmitter, Platform } from 'react-native'
+import { wipeUserData } from '@/lib/database/wipe'
 import { clearDevLogs, getDevLogs } from '@/lib/dev-log'
 
 const BUSY = 0.5
@@ -21,8 +22,10 @@ export async function openApp(): Promise<void> {
   await rest()
 }
 
-/** A press on the tab that is shown goes back to an empty search. */
-export async function toHome(): Promise<void> {
+/** Every road starts as a new user's, on the home page. */
+export async function startAnew(): Promise<void> {
+  wipeUserData({ withSettings: true })
+  // A press on the tab that is shown goes back to an empty search
   const tab = screen.getAllByText('Dictionary').at(-1)!
   await press(tab)
   await press(tab)
@@ -38,7 +41,7 @@ export async function press(target: string | RegExp | Element): Promise<void> {
 }
 
 export async function type(label: string, text: string): Promise<void> {
-  await userEvent.type(screen.getByLabelText(label), text)
+  await userEvent.type(await see(label), text)
   await rest()
 }
 
@@ -51,18 +54,29 @@ export async function back(): Promise<void> {
 
 /** The first thing on the screen that has this text or label, once it is there. */
 export async function see(text: string | RegExp): Promise<Element> {
-  const find = () => [...screen.queryAllByLabelText(text), ...screen.queryAllByText(text)][0]
-  for (let tries = 0; tries < 20; tries++) {
-    const found = find()
-    if (found) return found
-    await pause()
-  }
-  throw new Error(`“${text}” isn't on the screen. What is there: ${texts().join(' | ')}`)
+  return until(() => find(text), `“${text}” isn't on the screen`)
 }
 
-const texts = () => screen.queryAllByText(/\S/).map(textOf)
+/** Waits until nothing on the screen has this text or label any more. */
+export async function gone(text: string | RegExp): Promise<void> {
+  await until(() => !find(text), `“${text}” is still on the screen`)
+}
+
+const find = (text: string | RegExp): Element | undefined =>
+  [...screen.queryAllByLabelText(text), ...screen.queryAllByText(text)][0]
+
+async function until<Result>(check: () => Result, complaint: string): Promise<NonNullable<Result>> {
+  for (let tries = 0; tries < 40; tries++) {
+    const result = check()
+    if (result) return result
+    await pause()
+  }
+  throw new Error(`${complaint}. What is there: ${screen.queryAllByText(/\S/).map(textOf).join(' | ')}`)
+}
+
 const textOf = (part: Element | string): string =>
   typeof part === 'string' ? part : part.children.map(textOf).join('')
+
 export const pause = (ms = WINDOW_MS) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Waits until the app has nothing more to do. One that never has drains the phone's battery. */

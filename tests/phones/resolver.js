@@ -11,6 +11,12 @@ module.exports = (name, options) => {
   )
   return worklets(byMetrosRules, {
     ...options,
+    packageFilter: preferPhones,
     defaultResolver: (request, rest) => reactNative(request, { ...rest, defaultResolver }),
   })
+}
+
+const preferPhones = (pkg) => {
+  const main = pkg['react-native']
+  return typeof main === 'string' ? { ...pkg, main } : pkg
 }

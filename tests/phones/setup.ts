@@ -1,5 +1,6 @@
 import { jest } from '@jest/globals'
 import { readdirSync } from 'node:fs'
+import './layout'
 
 jest.unmock('@react-native/assets-registry/registry')
 jest.unmock('react-native/Libraries/AppState/AppState')

@@ -1,11 +1,11 @@
 const { createHash } = require('node:crypto')
 const { readFileSync } = require('node:fs')
+const { extname } = require('node:path')
 const babelJest = require('babel-jest').default
 const { transformSync } = require('esbuild')
 
 const isPackage = /node_modules/
-/** Flow types, or worklets of its own. */
-const needsBabel = /@flow\b|['"]react-native-reanimated['"]/
+const needsBabel = /@flow\b|'worklet'|react-native-(reanimated|worklets)/
 const ownHash = createHash('md5').update(readFileSync(__filename)).digest('hex')
 
 /** Packages go through esbuild, in a tenth of the time that Babel takes. Only Babel knows Flow and worklets. */
@@ -18,7 +18,7 @@ module.exports = {
       process(source, file, options) {
         if (!isPackage.test(file) || needsBabel.test(source)) return babel.process(source, file, options)
         return transformSync(source, {
-          loader: file.endsWith('.js') ? 'jsx' : 'tsx',
+          loader: { '.js': 'jsx', '.ts': 'ts' }[extname(file)] ?? 'tsx',
           format: 'cjs',
           jsx: 'automatic',
           target: 'node20',

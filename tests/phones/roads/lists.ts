@@ -1,10 +1,11 @@
 import { back, press, see, test } from '../app'
 
-// Word lists show no rows here, where nothing has a size
 test('a level, its word list, grammar and scenes', async () => {
   await press(/^HSK 1/)
   await press('Words, 300')
-  await see('yī jí')
+  await press(/^的/)
+  await see('Meanings')
+  await back()
   await press('Back to HSK 1')
   await press(/^Grammar/)
   await press('不 for "not"')
