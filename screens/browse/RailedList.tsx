@@ -47,7 +47,11 @@ export function RailedList<Row extends object>({
   const { pinned, bandHeight, offset, measureBand, trackScroll } = usePinnedRail()
   const data = useMemo(() => [RAIL, ...rows] as const, [rows])
 
+  const shownKey = useRef(listKey)
   useLayoutEffect(() => {
+    // The effect also runs when a page that covered the list goes: then the list stays where it was
+    if (shownKey.current === listKey) return
+    shownKey.current = listKey
     if (offset.current > bandHeight.current)
       void list.current?.scrollToOffset({ offset: bandHeight.current, animated: false })
   }, [listKey, bandHeight, offset])

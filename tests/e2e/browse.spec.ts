@@ -17,6 +17,11 @@ test('the words of a level can be narrowed down and sorted, with the controls in
   await page.mouse.move(200, 500)
   await page.mouse.wheel(0, 3000)
   await expect(button(page, /^就/)).toBeHidden()
+  await page.mouse.click(200, 400)
+  await expect(page.getByText('Meanings')).toBeVisible()
+  await page.goBack()
+  await expect(button(page, /^Verbs/)).toBeVisible()
+  await expect(button(page, /^就/)).toBeHidden()
   await button(page, /^Verbs/).click()
   await expect(button(page, /^出 /)).toBeInViewport()
   await sortBy(page, 'Most common', 'Pinyin A–Z')
@@ -61,7 +66,7 @@ test('a level can be read: its characters, sentences, grammar and scenes', async
   await expect(page.getByText("I don't eat eggs.")).toBeVisible()
   await toLevel()
 
-  await button(page, 'Greet a neighbor').click()
+  await button(page, /^Greet a neighb/).click()
   await expect(button(page, 'Previous')).toBeDisabled()
   for (const place of ['2 / 15', '3 / 15', '4 / 15']) {
     await button(page, /^Next: /).click()

@@ -10,7 +10,7 @@ import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
-import { ExampleCard } from '@/ui/words/examples/ExampleCard'
+import { ExampleCards } from '@/ui/words/examples/ExampleCards'
 import { ExampleSwitches, useExampleSwitches } from '@/ui/words/examples/ExampleSwitches'
 import { pushWord } from '@/ui/words/navigate-to-word'
 import { TappableText } from '@/ui/words/TappableText'
@@ -56,18 +56,13 @@ function HskGrammarPoint({ level, item }: { level: number; item: HskGrammarItem 
         {examples.length > 0 && (
           <View style={styles.section}>
             <SectionTitle title="Examples" right={<ExampleSwitches {...switches} />} />
-            <View style={styles.examples}>
-              {examples.map((example) => (
-                <ExampleCard
-                  key={example.zh}
-                  example={example}
-                  showPinyin={showPinyin}
-                  showTranslation={showTranslation}
-                  onNavigate={pushWord}
-                  hideLevel
-                />
-              ))}
-            </View>
+            <ExampleCards
+              examples={examples}
+              showPinyin={showPinyin}
+              showTranslation={showTranslation}
+              onNavigate={pushWord}
+              hideLevel
+            />
           </View>
         )}
       </ScrollView>
@@ -92,5 +87,4 @@ const useStyles = makeStyles((palette) => ({
   },
   noteText: { flex: 1 },
   explanation: { fontSize: 15, lineHeight: 22, color: palette.text },
-  examples: { gap: 10 },
 }))
