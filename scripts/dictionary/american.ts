@@ -6,7 +6,7 @@ const DOUBLED =
 
 /** Words whose British form shows at their beginning, then the American beginning. */
 const BEGINNINGS =
-  'acknowledgement acknowledgment|aeroplane airplane|ageing aging|aluminium aluminum|amongst among|anaem anem|anaesth anesth|artefact artifact|catalogue(?!d) catalog|cheque check|cosy cozy|diarrhoea diarrhea|draught draft|foetus fetus|grey(?![hl]) gray|haemo hemo|jewellery jewelry|judgement judgment|kerb curb|leukaem leukem|licence license|manoeuvr maneuver|marvellous marvelous|mould mold|moult molt|moustache mustache|oesoph esoph|orthopaed orthoped|paediatric pediatric|plough plow|practis practic|programme(?![rd]) program|pyjama pajama|sceptic skeptic|skilful skillful|smoulder smolder|storeys stories|storey story|tyre tire|wilful willful|whilst while|woollen woolen'
+  'acknowledgement acknowledgment|aerodrome airfield|aeroplane airplane|ageing aging|aluminium aluminum|amongst among|anaem anem|anaesth anesth|artefact artifact|catalogue(?!d) catalog|cheque check|cosy cozy|diarrhoea diarrhea|draught draft|dyke dike|foetus fetus|grey(?![hl]) gray|haemo hemo|jewellery jewelry|judgement judgment|kerb curb|leukaem leukem|licence license|manoeuvr maneuver|marvellous marvelous|mould mold|moult molt|moustache mustache|oesoph esoph|onself oneself|orthopaed orthoped|paediatric pediatric|plough plow|practis practic|propellor propeller|programme(?![rd]) program|pyjama pajama|sceptic skeptic|skilful skillful|smoulder smolder|storeys stories|storey story|tyre tire|wilful willful|whilst while|woollen woolen'
 
 const anyOf = (words: string) => `(?:${words.split(' ').join('|')})`
 

@@ -21,10 +21,20 @@ export function breakDown(
   if (parts.length < 2 || !entry.frequency) return undefined
   const characters = parts.flatMap((part) => {
     const reading = findReading(words.get(part.simplified) ?? [], part.pinyin)
-    const meaning = explain(part, entry.simplified) ?? (reading && meaningWithin(entry, reading))
+    const meaning =
+      (part === parts[0] && surnameOf(entry, part.pinyin)) ||
+      (explain(part, entry.simplified) ?? (reading && meaningWithin(entry, reading)))
     return meaning ? [{ zh: part.simplified, pinyin: reading?.pinyin ?? part.pinyin, meaning }] : []
   })
   return characters.length === parts.length ? { characters } : undefined
+}
+
+/** The surname in a person's full name, which has the years of a life: 毛 in 毛泽东 isn't "hair". */
+function surnameOf({ simplified, pinyin, definitions }: CompactEntry, syllable: string): string | undefined {
+  const [surname, ...given] = stripTones(pinyin).split(' ')
+  const isPerson = /^..[^宗帝祖世王]$/u.test(simplified) && /\([^()]*\d{3}[^()]*\), /.test(definitions[0]!)
+  const isFullName = given.length === 1 && surname!.toLowerCase() === stripTones(syllable).toLowerCase()
+  return isPerson && isFullName ? `surname ${surname}` : undefined
 }
 
 /** A character that means nothing alone, as 馄 in 馄饨, stands for the whole word. */

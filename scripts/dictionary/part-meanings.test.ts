@@ -49,3 +49,15 @@ test('what holds for a word holds within longer ones, and foreign names only len
     'big',
   ])
 })
+
+test("a person's surname is no word", () => {
+  const mao = entry('毛泽东', '毛澤東', 'Máo Zédōng', 'Mao Zedong (1893–1976), leader of China')
+  const words = [
+    mao,
+    entry('毛', '毛', 'máo', 'hair'),
+    entry('泽', '澤', 'zé', 'marsh'),
+    entry('东', '東', 'dōng', 'east'),
+  ]
+  const parts = breakDown(mao, indexByWord(words), () => undefined)
+  expect(parts?.characters?.map(({ meaning }) => meaning)).toEqual(['surname Mao', 'marsh', 'east'])
+})
