@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react'
-import { Pressable, Switch, Text, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
+import { ThemedSwitch } from '@/ui/ThemedSwitch'
 import { useRowLabelFit } from './row-label-fit'
 
 /** A titled card of settings, with a remark under it. */
@@ -78,7 +79,6 @@ type SwitchRowProps = {
 }
 
 export function SwitchRow({ label, description, value, onChange }: SwitchRowProps) {
-  const palette = useTheme()
   const styles = useStyles()
   return (
     <Pressable
@@ -87,14 +87,7 @@ export function SwitchRow({ label, description, value, onChange }: SwitchRowProp
       onPress={() => onChange(!value)}
       style={({ pressed }) => [styles.switchRow, pressed && styles.pressed]}
     >
-      <Switch
-        accessibilityLabel={label}
-        value={value}
-        onValueChange={onChange}
-        trackColor={{ true: palette.accent, false: palette.switchTrackOff }}
-        thumbColor={value ? palette.onFill : palette.switchThumbOff}
-        {...{ activeThumbColor: palette.onFill }}
-      />
+      <ThemedSwitch accessibilityLabel={label} value={value} onValueChange={onChange} />
       <View style={styles.switchText}>
         <Text style={styles.switchLabel}>{label}</Text>
         <Text style={styles.switchDescription}>{description}</Text>

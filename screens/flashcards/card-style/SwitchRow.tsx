@@ -1,7 +1,7 @@
-import { Pressable, Switch, Text } from 'react-native'
+import { Pressable, Text } from 'react-native'
 import Animated from 'react-native-reanimated'
-import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
+import { ThemedSwitch } from '@/ui/ThemedSwitch'
 
 type Props = {
   label: string
@@ -13,7 +13,6 @@ type Props = {
 }
 
 export function SwitchRow({ label, description, value, onChange, dimmed = false }: Props) {
-  const palette = useTheme()
   const styles = useStyles()
   return (
     <Pressable
@@ -27,15 +26,7 @@ export function SwitchRow({ label, description, value, onChange, dimmed = false 
         <Text style={styles.label}>{label}</Text>
         <Text style={styles.description}>{description}</Text>
       </Animated.View>
-      <Switch
-        accessibilityLabel={label}
-        disabled={dimmed}
-        value={value}
-        onValueChange={onChange}
-        trackColor={{ true: palette.accent, false: palette.switchTrackOff }}
-        thumbColor={value ? palette.onFill : palette.switchThumbOff}
-        {...{ activeThumbColor: palette.onFill }}
-      />
+      <ThemedSwitch accessibilityLabel={label} disabled={dimmed} value={value} onValueChange={onChange} />
     </Pressable>
   )
 }
