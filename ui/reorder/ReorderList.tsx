@@ -15,7 +15,7 @@ type Props<Item> = {
   moveLabel: (item: Item) => string
   /** Without it the order is fixed. */
   onMove?: (from: number, to: number) => void
-  renderItem: (item: Item) => ReactElement
+  renderItem: (item: Item, index: number) => ReactElement
 }
 
 /** Any number of rows, of which those in view are drawn. A row that is held can be dragged to another place. */
@@ -37,7 +37,7 @@ export function ReorderList<Item>({ items, keyOf, moveLabel, onMove, renderItem 
           keyExtractor={keyOf}
           renderItem={({ item, index }) => (
             <Row index={index} shift={shift} isLifted={index === lifted}>
-              {renderItem(item)}
+              {renderItem(item, index)}
               {onMove && <KeyMover label={moveLabel(item)} onMove={(by) => step(index, by)} />}
             </Row>
           )}
@@ -49,7 +49,9 @@ export function ReorderList<Item>({ items, keyOf, moveLabel, onMove, renderItem 
           contentContainerStyle={{ paddingBottom: 8 + inset }}
         />
         {lifted !== null && items[lifted] && (
-          <Animated.View style={[styles.lifted, following]}>{renderItem(items[lifted])}</Animated.View>
+          <Animated.View style={[styles.lifted, following]}>
+            {renderItem(items[lifted], lifted)}
+          </Animated.View>
         )}
       </View>
     </GestureDetector>

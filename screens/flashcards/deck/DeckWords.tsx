@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useMemo, useState } from 'react'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { lookupEntryLightCached } from '@/lib/dictionary/lookup'
+import { lookupEntriesLightCached, lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { removeWordFromDeck, reorderDeckWords, type Deck } from '@/lib/study/decks'
 import { devWarn } from '@/lib/dev-log'
 import { useHasAppeared } from '@/ui/after-two-frames'
@@ -31,8 +31,9 @@ export function DeckWords({ deck, words }: Props) {
     ids.splice(to > from ? neighbour + 1 : neighbour, 0, moved)
     reorderDeckWords(deck.id, ids).catch((error) => devWarn('deck keeps its order', error))
   }
-  const row = (entryId: string) => {
-    const word = lookupEntryLightCached(entryId)!
+  const wordAt = useWords(words)
+  const row = (entryId: string, index: number) => {
+    const word = wordAt(entryId, index)
     const card = (
       <WordRow
         card
@@ -75,6 +76,23 @@ export function DeckWords({ deck, words }: Props) {
       )}
     </>
   )
+}
+
+/** Rows that are read together, since whoever scrolls to one comes to those around it. */
+const BATCH = 40
+
+function useWords(entryIds: string[]): (entryId: string, index: number) => SearchResult {
+  return useMemo(() => {
+    const known = new Map<string, SearchResult | null>()
+    return (entryId, index) => {
+      if (!known.has(entryId)) {
+        const near = entryIds.slice(Math.max(0, index - BATCH / 2), index + BATCH / 2)
+        lookupEntriesLightCached(near).forEach((word, i) => known.set(near[i]!, word))
+      }
+      // a list may draw a row once more that has just left it
+      return known.get(entryId) ?? lookupEntryLightCached(entryId)!
+    }
+  }, [entryIds])
 }
 
 const NoWords = ({ isOwn }: { isOwn: boolean }) => (
