@@ -35,7 +35,7 @@ export const wordsOfList = (list: string): StudyPageTarget => ({
   params: { list, feature: 'learn' },
 })
 
-export function routeForStudyPage(target: StudyPageTarget): Path {
+function routeForStudyPage(target: StudyPageTarget): Path {
   switch (target.page) {
     case 'words':
       return `/review-words?${query(target.params)}`

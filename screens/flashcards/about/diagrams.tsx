@@ -51,9 +51,9 @@ export function TimingDiagram() {
             </View>
             <View style={styles.gap}>
               <View style={styles.line} />
-              <ScaledText numberOfLines={1} style={styles.days}>
-                {label}
-              </ScaledText>
+              <View style={styles.below}>
+                <ScaledText style={styles.days}>{label}</ScaledText>
+              </View>
             </View>
           </View>
         ))}
@@ -102,7 +102,8 @@ const useStyles = makeStyles((palette) => ({
   gap: { flex: 1, alignItems: 'center' },
   line: { alignSelf: 'stretch', height: 2, marginVertical: 10, backgroundColor: palette.divider },
   // wider than the shortest gap
-  days: { width: 80, fontSize: 12, textAlign: 'center', color: palette.textMuted },
+  below: { width: 80, alignItems: 'center' },
+  days: { fontSize: 12, color: palette.textMuted },
   dot: { width: 8, height: 8, marginTop: 7, borderRadius: 4, backgroundColor: palette.textMuted },
 
   bar: { flexDirection: 'row', gap: 2, height: 6, borderRadius: 3, overflow: 'hidden' },

@@ -2,7 +2,7 @@ import type { ListRowMeta } from '@/lib/study/list-rows'
 import type { Palette } from '@/lib/theme/palettes'
 import { makeStyles } from '@/ui/make-styles'
 
-export const LIST_ROW_HEIGHT = 44
+const LIST_ROW_HEIGHT = 44
 
 /** The look that lists to learn share, in the library and among the followed ones. */
 export const useLearnListStyles = makeStyles((palette) => ({

@@ -1,6 +1,6 @@
 import { LegendList } from '@legendapp/list/react-native'
 import { useState, type ReactElement } from 'react'
-import { Text } from 'react-native'
+import { Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -46,7 +46,11 @@ export function WordCards<Item extends { entryId: string }>(props: Props<Item>) 
         keyboardShouldPersistTaps="handled"
         keyboardDismissMode="on-drag"
         ListHeaderComponent={header}
-        ListEmptyComponent={<Text style={styles.empty}>{empty}</Text>}
+        ListEmptyComponent={
+          <View>
+            <Text style={styles.empty}>{empty}</Text>
+          </View>
+        }
         style={styles.list}
         contentContainerStyle={[styles.content, { paddingBottom: 8 + inset }]}
       />
