@@ -1,5 +1,5 @@
 import { jest } from '@jest/globals'
-import { gone, press, screen, see, test, type } from '../app'
+import { gone, pause, press, screen, see, test, type } from '../app'
 
 jest.mock('@/lib/topics/topic-files', () => ({
   readTopicFile: (library: string) => (library === 'dishes' ? mockDishes : {}),
@@ -24,6 +24,8 @@ test('a word in a sentence, a word in its card, and a deck for it', async () => 
   await press(link('饺子'))
   await gone('fish')
 
+  // a card takes no taps while another slides off it
+  await pause(500)
   await press(button('Add to a deck'))
   await press('New deck')
   await type('Deck name', 'Food')
