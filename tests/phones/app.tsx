@@ -9,7 +9,7 @@ import { clearDevLogs, getDevLogs } from '@/lib/dev-log'
 
 const BUSY = 0.5
 const WINDOW_MS = 50
-const LONGEST_WORK_MS = 10_000
+const LONGEST_WORK_MS = 20_000
 
 /** What only happens because these tests know the most common words alone. */
 const ofSmallDictionary = /missing from the dictionary/

@@ -23,8 +23,9 @@ module.exports = {
         '-(?!00)\\d\\d\\.bin$': '<rootDir>/tests/phones/no-entries.bin',
         ...preset.moduleNameMapper,
       },
+      transformIgnorePatterns: [],
       transform: {
-        '\\.[jt]sx?$': ['<rootDir>/tests/phones/transformer.js', preset.transform['\\.[jt]sx?$'][1]],
+        '\\.[cm]?[jt]sx?$': ['<rootDir>/tests/phones/transformer.js', preset.transform['\\.[jt]sx?$'][1]],
         '\\.(?!json)\\w+$': '<rootDir>/tests/phones/asset-transformer.js',
       },
       setupFiles: [...preset.setupFiles, '<rootDir>/tests/phones/setup.ts'],
