@@ -84,14 +84,14 @@ test('the device reads what has no recording, as long as it has a Chinese voice'
   await installVoices(page, ['en-US', 'zh-HK', 'zh-CN', 'zh-TW'])
   await startAt(page, '长城')
   await play(page).click()
-  expect(await spokenBy(page)).toMatchObject([{ text: '长城', voice: 'voice-zh-CN' }])
+  await expect.poll(() => spokenBy(page)).toMatchObject([{ text: '长城', voice: 'voice-zh-CN' }])
 
   await openPreferences(page)
   await choice(page, "Phone's built-in voice").click()
   await page.getByRole('button', { name: /^Phone voice/ }).click()
   await page.getByRole('button', { name: 'Preview Voice 1' }).last().click()
   await expect(page.getByRole('button', { name: 'Stop Voice 1' })).toBeVisible()
-  expect(await spokenBy(page)).toMatchObject([{}, { voice: 'voice-zh-TW' }])
+  await expect.poll(() => spokenBy(page)).toMatchObject([{}, { voice: 'voice-zh-TW' }])
   await page.getByRole('button', { name: 'Close' }).click()
 
   await changeVoices(page, ['en-US', 'zh-HK'])

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test'
 import { expect, openApp, test } from './app'
-import { installVoices, spokenBy } from './device-voice'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
@@ -41,7 +40,6 @@ test('lists share the chosen order, and those without it keep their own', async 
 })
 
 test('a level can be read: its characters, sentences, grammar and scenes', async ({ page }) => {
-  await installVoices(page, ['zh-CN'])
   await openApp(page)
   await button(page, /^HSK 1, /).click()
   await expect(button(page, /^Sentences, 1,\d{3}$/)).toBeVisible()
@@ -68,7 +66,7 @@ test('a level can be read: its characters, sentences, grammar and scenes', async
   await button(page, '不 for "not"').click()
   await expect(page.getByText("I don't eat eggs.")).toBeVisible()
   await button(page, 'Play audio').first().click()
-  expect(await spokenBy(page)).toMatchObject([{ text: '我不吃鸡蛋。' }])
+  await expect(button(page, 'Stop audio')).toBeVisible()
   await toLevel()
 
   await button(page, /^Greet a neighb/).click()

@@ -35,6 +35,7 @@ test('the home is there with the first frame of the search screen', async ({ pag
     }).observe(document, { childList: true, subtree: true })
   })
   await openApp(page)
+  await page.getByRole('tab', { name: 'Dictionary' }).click()
   await button(page, /^Frequency 10k–20k/).waitFor()
   const { box, lastCard } = await page.evaluate(() => (window as any).firstSeen)
   expect(lastCard - box).toBeLessThan(100)

@@ -60,6 +60,8 @@ async function drag(page: Page, what: ReturnType<typeof button>, x: number, y: n
   await page.mouse.move(left, top)
   await page.mouse.down()
   await page.mouse.move(left + x, top + y, { steps: 12 })
+  // a hand takes longer than a frame to let go
+  await page.waitForTimeout(100)
   await page.mouse.up()
 }
 

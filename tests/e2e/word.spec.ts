@@ -62,8 +62,14 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   await box.fill('高兴')
   await result('高兴').click()
   await expect(heading(page, 'Related Words')).toBeAttached()
+  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
   await page.goBack()
   await box.fill('图书馆')
+  await page.evaluate(() => {
+    // a browser that stays busy until the page is left
+    window.requestIdleCallback = (callback) => window.setTimeout(callback, 3000)
+    window.cancelIdleCallback = clearTimeout
+  })
   await result('图书馆').click()
   await page.goBack()
   await box.fill('')
