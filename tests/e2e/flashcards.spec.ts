@@ -46,7 +46,8 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await button('Back').click()
   await expect(page.getByText('4 cards left in this round')).toBeVisible()
   await button('Continue').click()
-  await button('Got it').click()
+  // a click this soon would be the second of a double click
+  await button('Got it').press('Enter')
   for (const left of [3, 2, 1]) {
     await expect(page.getByText(`${left} left`).last()).toBeVisible()
     await reveal(page)
