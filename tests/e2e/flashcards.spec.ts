@@ -46,8 +46,9 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await button('Back').click()
   await expect(page.getByText('4 cards left in this round')).toBeVisible()
   await button('Continue').click()
-  // a click this soon would be the second of a double click
-  await button('Got it').press('Enter')
+  await button('Got it').waitFor()
+  await page.waitForTimeout(DOUBLE_CLICK_MS)
+  await button('Got it').click()
   for (const left of [3, 2, 1]) {
     await expect(page.getByText(`${left} left`).last()).toBeVisible()
     await reveal(page)
@@ -81,6 +82,9 @@ test('rounds of a list, by keyboard and without following it', async ({ page }) 
 })
 
 const middle = { x: 195, y: 450 }
+
+/** What follows this soon counts as the second press of a double click. */
+const DOUBLE_CLICK_MS = 300
 
 async function reveal(page: Page) {
   await page.mouse.click(middle.x, middle.y)
