@@ -20,10 +20,7 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   const palette = useTheme()
   const styles = useStyles()
   const input = useRef<TextInput>(null)
-  useBackButton(() => {
-    onLeave()
-    return true
-  })
+  useBackButton(onLeave)
 
   const hasKeyboard = useKeyboardHeight(0) > 0
   const hadKeyboard = useRef(false)

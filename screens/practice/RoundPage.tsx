@@ -60,10 +60,7 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
 
   const [styling, setStyling] = useState(false)
   const goOn = () => setStyling(false)
-  useBackButton(() => {
-    if (styling) goOn()
-    return styling
-  })
+  useBackButton(goOn, styling)
 
   const pull = useSharedValue(0)
   const isSeen = useIsSeen(face)

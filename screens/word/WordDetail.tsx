@@ -10,6 +10,7 @@ import { useHasAppeared } from '@/ui/after-two-frames'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
+import { useBackButton } from '@/ui/use-back-button'
 import { AudioButton } from '@/ui/words/AudioButton'
 import { DeckPicker } from '@/ui/words/DeckPicker'
 import { TargetPopup } from '@/ui/words/popup/TargetPopup'
@@ -64,6 +65,7 @@ function WordPage({ word, complete, mode = 'screen', onSelectWord, onBack, onBac
     [onSelectWord, setQuiz],
   )
   const endQuiz = () => setQuiz(null)
+  useBackButton(endQuiz, quiz !== null)
   const sections = { word, complete, actions }
   return (
     <View style={styles.page}>

@@ -126,10 +126,7 @@ function Sheet({ presence, height, measure, keyboardAvoiding = false, modeless, 
 
 /** Lies over its screen without keeping touches from it. */
 function ScreenLayer({ onBack, style, ...props }: ViewProps & { onBack: () => void }) {
-  useBackButton(() => {
-    onBack()
-    return true
-  })
+  useBackButton(onBack)
   return (
     <View
       style={[StyleSheet.absoluteFill, { overflow: 'hidden' }, style]}

@@ -5,6 +5,7 @@ import { hskLabel } from '@/lib/hsk/labels'
 import { levelReason, readingsOf, type LevelReason } from '@/lib/word/level-reason'
 import { MAX_CARD_SCALE } from '@/ui/card-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { useBackButton } from '@/ui/use-back-button'
 
 const SHOWN_MS = 3000
 /** It sits on the card's upper edge, so much above it. */
@@ -24,6 +25,7 @@ export function LevelChip({ example }: { example: WordExample }) {
   const room = useChipRoom()
   const [reason, setReason] = useState<LevelReason>()
   const label = hskLabel(example.level)
+  useBackButton(() => setReason(undefined), reason !== undefined)
 
   useEffect(() => {
     if (!reason) return
