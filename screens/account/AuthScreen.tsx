@@ -1,4 +1,3 @@
-import { router } from 'expo-router'
 import { useRef, useState } from 'react'
 import { Image, Pressable, Text, View, type TextInput } from 'react-native'
 import { PRIVACY_URL, TERMS_URL } from '@/lib/build-settings'
@@ -22,6 +21,7 @@ import { PasswordField } from './PasswordField'
 import { ProviderButton } from './ProviderButton'
 import { useHasAppleSignIn } from './use-apple-sign-in'
 import { demand, useAttempt } from './use-attempt'
+import { useClosePage } from './use-close-page'
 
 const BENEFITS: { icon: IconName; text: string }[] = [
   { icon: 'sync-outline', text: 'Sync progress across devices' },
@@ -40,6 +40,7 @@ export function AuthScreen() {
   const passwordField = useRef<TextInput>(null)
   const { busy, error, attempt, clearError } = useAttempt()
   const hasApple = useHasAppleSignIn()
+  const close = useClosePage()
   useCrossTabMountSignal('auth')
 
   const submit = () =>
@@ -52,10 +53,10 @@ export function AuthScreen() {
       demand(!isNew || password.current.length >= 8, 'Password must be at least 8 characters')
       if (isNew) {
         await register(address, password.current)
-        router.replace('/verify')
+        close('verify')
       } else {
         await login(address, password.current)
-        router.back()
+        close()
       }
     })
 
@@ -63,7 +64,7 @@ export function AuthScreen() {
     attempt(async () => {
       try {
         await signIn()
-        router.back()
+        close()
       } catch (thrown) {
         if (!isCancelled(thrown)) throw thrown
       }

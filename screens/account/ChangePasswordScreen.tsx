@@ -1,4 +1,3 @@
-import { router } from 'expo-router'
 import { useRef } from 'react'
 import { askAccount } from '@/lib/server/account'
 import { getStoredRefreshToken } from '@/lib/server/session'
@@ -8,10 +7,12 @@ import { FormError } from './FormParts'
 import { checkNewPassword, NewPasswordFields } from './NewPasswordFields'
 import { PasswordField } from './PasswordField'
 import { demand, useAttempt } from './use-attempt'
+import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
 export function ChangePasswordScreen() {
   useSignedIn()
+  const close = useClosePage()
   const current = useRef('')
   const next = useRef({ password: '', again: '' })
   const { busy, error, attempt } = useAttempt()
@@ -27,7 +28,7 @@ export function ChangePasswordScreen() {
         body: async () => ({ currentPassword, newPassword, refreshToken: await getStoredRefreshToken() }),
         refusal: 'Failed to change password',
       })
-      router.back()
+      close()
     })
 
   return (

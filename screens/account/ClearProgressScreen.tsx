@@ -1,16 +1,16 @@
-import { router, useNavigation } from 'expo-router'
 import { showAlert } from '@/lib/alerts'
 import { wipeUserData } from '@/lib/database/wipe'
 import { ErasePage } from './ErasePage'
+import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
 export function ClearProgressScreen() {
   const user = useSignedIn()
-  const navigation = useNavigation()
+  const close = useClosePage()
 
   const clearDevice = async () => {
     const isCleared = wipeUserData({ withSettings: false })
-    if (navigation.isFocused()) router.back()
+    close()
     if (isCleared) {
       showAlert('Progress cleared', 'All your history, decks, and cached translations have been removed.')
     } else {

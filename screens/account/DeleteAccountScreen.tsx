@@ -1,4 +1,5 @@
-import { router } from 'expo-router'
+import { useNavigation } from 'expo-router'
+import { StackActions } from 'expo-router/react-navigation'
 import { useRef } from 'react'
 import { showAlert } from '@/lib/alerts'
 import { wipeUserData } from '@/lib/database/wipe'
@@ -11,13 +12,15 @@ import { useSignedIn } from './use-signed-in'
 export function DeleteAccountScreen() {
   const isDeleting = useRef(false)
   const user = useSignedIn(() => isDeleting.current)
+  const navigation = useNavigation()
 
   const clearDevice = async () => {
     isDeleting.current = true
     await logout()
     const isCleared = wipeUserData({ withSettings: true })
     await deleteAllScans().catch((error) => devWarn('removing the scans failed', error))
-    if (router.canDismiss()) router.dismissAll()
+    // in this stack, also if another tab is shown by now
+    navigation.dispatch({ ...StackActions.popToTop(), target: navigation.getState()?.key })
     if (isCleared) showAlert('Account deleted', 'Your account and data have been removed.')
     else showAlert('Still on this device', 'Your account was deleted, but your data is still on this device.')
   }

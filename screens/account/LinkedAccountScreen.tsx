@@ -1,4 +1,3 @@
-import { router } from 'expo-router'
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
@@ -18,6 +17,7 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { GoogleLogo } from './GoogleLogo'
 import { ProviderButton } from './ProviderButton'
 import { useHasAppleSignIn } from './use-apple-sign-in'
+import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
 export type Provider = 'google' | 'apple'
@@ -35,6 +35,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
   const styles = useStyles()
   const network = useNetwork()
   const hasApple = useHasAppleSignIn()
+  const close = useClosePage()
   const [busy, setBusy] = useState(false)
   const name = NAMES[provider]
   const isLinked = provider === 'google' ? user.googleLinked : user.appleLinked
@@ -51,7 +52,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
   const askToUnlink = async () => {
     const label = address ? `${name} (${address})` : name
     const proof = user.hasPassword ? await askForPassword(name, label) : await askWithoutPassword(name, label)
-    if (proof) await run(() => unlink(provider, proof.password))
+    if (proof) await run(() => unlink(provider, proof.password, close))
   }
 
   return (
@@ -167,14 +168,14 @@ async function askWithoutPassword(name: string, label: string): Promise<Proof | 
   return (await showConfirm(`Unlink ${name}`, message, 'Unlink', { destructive: true })) && { password: null }
 }
 
-async function unlink(provider: Provider, password: string | null): Promise<void> {
+async function unlink(provider: Provider, password: string | null, close: () => void): Promise<void> {
   const name = NAMES[provider]
   try {
     const body = withSession({ password })
     await askAccount(`/api/auth/unlink/${provider}`, { body, refusal: `Failed to unlink ${name}` })
     await refreshUser()
     showAlert(`${name} unlinked`, 'You can link it again any time.')
-    router.back()
+    close()
   } catch (error) {
     showAlert('Error', errorMessage(error))
   }

@@ -1,4 +1,3 @@
-import { router } from 'expo-router'
 import { useRef } from 'react'
 import { Text } from 'react-native'
 import { askAccount } from '@/lib/server/account'
@@ -9,11 +8,13 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { FormError } from './FormParts'
 import { checkNewPassword, NewPasswordFields } from './NewPasswordFields'
 import { useAttempt } from './use-attempt'
+import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
 export function SetPasswordScreen() {
   const styles = useStyles()
   useSignedIn()
+  const close = useClosePage()
   const next = useRef({ password: '', again: '' })
   const { busy, error, attempt } = useAttempt()
 
@@ -23,7 +24,7 @@ export function SetPasswordScreen() {
       const body = { newPassword: next.current.password }
       await askAccount('/api/auth/set-password', { body, refusal: 'Failed to set password' })
       await refreshUser()
-      router.back()
+      close()
     })
 
   return (

@@ -1,4 +1,3 @@
-import { router } from 'expo-router'
 import { useState } from 'react'
 import { ActivityIndicator, Pressable, Text } from 'react-native'
 import { askAccount } from '@/lib/server/account'
@@ -11,11 +10,13 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { CodeField, isWholeCode } from './FormField'
 import { FormError, FormIntro } from './FormParts'
 import { useAttempt } from './use-attempt'
+import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
 export function VerifyScreen() {
   const styles = useStyles()
   const user = useSignedIn()
+  const close = useClosePage()
   const [code, setCode] = useState('')
   const [sent, setSent] = useState(false)
   const verifying = useAttempt()
@@ -28,7 +29,7 @@ export function VerifyScreen() {
       await askAccount('/api/auth/verify', { body, refusal: 'Verification failed', strange: 'Network error' })
       setCode('')
       await refreshUser()
-      router.back()
+      close()
     })
   }
   const resend = () => {
@@ -41,7 +42,7 @@ export function VerifyScreen() {
       })
       if (!alreadyVerified) return setSent(true)
       await refreshUser()
-      router.back()
+      close()
     })
   }
 
@@ -54,7 +55,7 @@ export function VerifyScreen() {
       <FormError message={verifying.error || sending.error} />
       <PrimaryButton title="Verify" onPress={verify} loading={verifying.busy} disabled={!isWholeCode(code)} />
       <ResendButton sending={sending.busy} sent={sent} onPress={resend} />
-      <Pressable role="button" hitSlop={12} onPress={() => router.back()} style={styles.skip}>
+      <Pressable role="button" hitSlop={12} onPress={() => close()} style={styles.skip}>
         <Text style={styles.skipText}>Skip for now</Text>
       </Pressable>
     </ScrollPage>
