@@ -1,3 +1,5 @@
+import { irregularVerbs } from './irregular-verbs'
+
 /** A form under which an English query is looked up; `stemmed` ones count a little less than the query itself. */
 export interface EnglishVariant {
   text: string
@@ -52,19 +54,39 @@ const verbForms = (stem: string): string[] => [
   stem + 'e',
 ]
 
+export interface SearchedVariant extends EnglishVariant {
+  /** The query can only be a form of the verb: "snowing" is "to snow", never the snow. */
+  isVerb?: boolean
+}
+
 /** The forms to search for. Without those that English spelling rules out, "notes" finds "not" and "used" "us". */
-export function searchedVariants(text: string): EnglishVariant[] {
-  const variants = buildEnglishVariants(text).filter(
-    ({ text: form }) => !isCutShort(form, text) || (!NO_PLURALS.has(text) && endingsOf(form).includes(text)),
-  )
-  const others = [text.replace(/ied$/, 'y'), text.replace(/ying$/, 'ie')]
+export function searchedVariants(text: string): SearchedVariant[] {
+  if (Object.hasOwn(IRREGULAR_PLURALS, text))
+    return [text, IRREGULAR_PLURALS[text]!].map((form) => ({ text: form, stemmed: form !== text }))
+  const isInflectedVerb = /(ing|ed)$/.test(text)
+  const variants: SearchedVariant[] = buildEnglishVariants(text)
+    .filter(
+      ({ text: form }) =>
+        !isCutShort(form, text) || (!NO_PLURALS.has(text) && endingsOf(form).includes(text)),
+    )
+    .map((variant) => ({ ...variant, isVerb: isInflectedVerb && isCutShort(variant.text, text) }))
+  const others = [
+    text.replace(/ied$/, 'y'),
+    text.replace(/ying$/, 'ie'),
+    text.replace(/ves$/, 'f'),
+    text.replace(/ves$/, 'fe'),
+  ]
   for (const stem of others)
-    if (stem !== text && endingsOf(stem).includes(text)) variants.push({ text: stem, stemmed: true })
+    if (stem !== text && endingsOf(stem).includes(text))
+      variants.push({ text: stem, stemmed: true, isVerb: isInflectedVerb })
+  const verb = irregularVerbs.get(text)
+  if (verb) variants.push({ text: verb, stemmed: true, isVerb: true })
+  if (text.includes(' ')) variants.push({ text: text.replaceAll(' ', '-'), stemmed: true })
   return variants
 }
 
-/** "glasses" help one to see; they are seldom several of those that one drinks from. */
-const NO_PLURALS = new Set(['glasses'])
+/** They have a meaning of their own: "glasses" are seldom several of those that one drinks from. */
+const NO_PLURALS = new Set(['customs', 'finals', 'glasses', 'goods', 'manners', 'shorts', 'sweets'])
 
 const isCutShort = (form: string, text: string) => form.length < text.length && /(s|ing|ed)$/.test(text)
 
@@ -80,6 +102,7 @@ function endingsOf(word: string): string[] {
     ...(/(s|x|z|ch|sh)$/.test(word) ? [] : [word + 's']),
     ...(/(s|x|z|ch|sh|..[^aeiou]o|^go|^do)$/.test(word) ? [word + 'es'] : []),
     word.replace(/([^aeiou])y$/, '$1ies'),
+    word.replace(/fe?$/, 'ves'),
   ]
   if (SHORT.test(word)) return [...plurals, doubled + 'ed', doubled + 'ing']
   if (word.endsWith('ie')) return [...plurals, word + 'd', word.slice(0, -2) + 'ying']

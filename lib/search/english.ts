@@ -2,7 +2,7 @@ import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
 import { compareIds, frequencyFactor, rank } from './commonness'
-import { searchedVariants, type EnglishVariant } from './english-variants'
+import { searchedVariants, type EnglishVariant, type SearchedVariant } from './english-variants'
 import type { Found, MatchType, SearchMatch } from './match'
 import { matchesSenseExact, matchesSenseHead, withoutExplanations } from './senses'
 
@@ -76,14 +76,15 @@ const ftsPrefixTerm = (text: string) => (/^[a-z]+$/.test(text) ? `${text}*` : `"
 /** How well an entry's definitions match any of the variants; null when none does. */
 export function scoreEnglishEntry(
   entry: SearchResult,
-  variants: EnglishVariant[],
+  variants: SearchedVariant[],
   prefixAllowed: boolean,
 ): { score: number; matchType: MatchType } | null {
   const definitions = entry.definitions.map((definition) => definition.toLowerCase())
   const factor = frequencyFactor(entry)
   let best: ReturnType<typeof scoreEnglishEntry> = null
-  for (const { text, stemmed } of variants) {
+  for (const { text, stemmed, isVerb } of variants) {
     definitions.forEach((definition, i) => {
+      if (isVerb && !definition.includes(`to ${text}`)) return
       const match = matchDefinition(definition, text, prefixAllowed)
       if (!match) return
       const [base, matchType] = match
@@ -94,18 +95,22 @@ export function scoreEnglishEntry(
   return best
 }
 
+/** "moon (in longer words)", "other (as in 他人)": the character means it, but nobody says it alone. */
+const ONLY_IN_LONGER_WORDS = /\([^)]*(in longer words|as in )/
+
 function matchDefinition(
   definition: string,
   text: string,
   prefixAllowed: boolean,
 ): [base: number, MatchType] | null {
   if (!definition.includes(text)) return null
+  const asPart = prefixAllowed && holdsWord(definition, text, false)
+  if (ONLY_IN_LONGER_WORDS.test(definition)) return asPart ? [250, 'containsEnglish'] : null
   const meaning = withoutExplanations(definition)
   if (matchesSenseExact(meaning, text)) return [1000, 'exactEnglish']
   if (matchesSenseHead(meaning, text)) return [800, 'exactEnglish']
   if (holdsWord(meaning, text, true)) return [600, 'wordEnglish']
-  if (prefixAllowed && holdsWord(definition, text, false)) return [250, 'containsEnglish']
-  return null
+  return asPart ? [250, 'containsEnglish'] : null
 }
 
 /** Whether a word of the definition begins where the text does, and with `whole` also ends where it does. */
@@ -115,4 +120,6 @@ function holdsWord(definition: string, text: string, whole: boolean): boolean {
   return false
 }
 
-const isWordEdge = (text: string, at: number) => /\w/.test(text.charAt(at - 1)) !== /\w/.test(text.charAt(at))
+/** "o'clock" is one word. */
+const isWordEdge = (text: string, at: number) =>
+  /[\w']/.test(text.charAt(at - 1)) !== /[\w']/.test(text.charAt(at))

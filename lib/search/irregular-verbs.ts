@@ -1,0 +1,72 @@
+/** Verbs whose other forms can't be told from their spelling. Forms that are rather another word are left out: rose. */
+const VERBS = `
+be was were been
+become became
+begin began begun
+break broke broken
+bring brought
+build built
+buy bought
+catch caught
+choose chose chosen
+come came
+do did done
+draw drew drawn
+drink drank drunk
+drive drove driven
+eat ate eaten
+fall fallen
+feel felt
+fight fought
+fly flew flown
+forget forgot forgotten
+freeze froze frozen
+get got gotten
+give gave given
+go went gone
+grow grew grown
+have had
+hear heard
+hide hid hidden
+keep kept
+know knew known
+leave left
+lend lent
+lose lost
+make made
+meet met
+pay paid
+ride rode ridden
+run ran
+say said
+see seen
+sell sold
+send sent
+shake shook shaken
+sing sang sung
+sit sat
+sleep slept
+speak spoke spoken
+spend spent
+stand stood
+steal stole stolen
+swim swam swum
+take took taken
+teach taught
+tell told
+think thought
+throw threw thrown
+understand understood
+wake woke woken
+wear wore worn
+win won
+write wrote written`
+
+export const irregularVerbs = new Map(
+  VERBS.trim()
+    .split('\n')
+    .flatMap((line) => {
+      const [verb, ...forms] = line.split(' ')
+      return forms.map((form) => [form, verb!] as const)
+    }),
+)
