@@ -25,6 +25,10 @@ export function createPlayer(source: SoundSource, report: (status: PlayerStatus)
     clearInterval(timer)
     timer = setInterval(tell, REPORT_MS)
   }
+  audio.onerror = () => {
+    clearInterval(timer)
+    tell({ playing: false, error: audio.error?.message || 'broken off' })
+  }
   audio.onended = () => {
     clearInterval(timer)
     tell({ finished: true })

@@ -35,7 +35,9 @@ export function BubbleLayer({ children }: { children: ReactNode }) {
       layer.current?.measureInWindow((left, top, layerWidth) => {
         const right = left + layerWidth - (x + width) - OVERHANG
         const farthest = layerWidth - WIDTH - OVERHANG
-        setBubble({ anchor, text, top: y - top + height + GAP, right: Math.min(right, farthest) })
+        const bubble = { anchor, text, top: y - top + height + GAP, right: Math.min(right, farthest) }
+        // said again, it doesn't stay longer
+        setBubble((shown) => (shown?.anchor === anchor && shown.text === text ? shown : bubble))
       }),
     )
   }, [])

@@ -23,7 +23,7 @@ export const parseAudioMode = (text: string): AudioMode =>
   AUDIO_MODES.find((mode) => mode === text) ?? DEFAULT_AUDIO_MODE
 
 export const parseAudioSpeed = (text: string): AudioSpeed =>
-  AUDIO_SPEEDS.find((speed) => speed === parseFloat(text)) ?? 1
+  AUDIO_SPEEDS.find((speed) => speed === Number(text)) ?? 1
 
 export const getAudioMode = (): AudioMode => parseAudioMode(readSetting('audio_mode', ''))
 export const setAudioMode = (mode: AudioMode): void => choose('audio_mode', mode)

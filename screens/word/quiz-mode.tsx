@@ -50,7 +50,7 @@ type Props = {
 export function QuietBlock({ quiet, onPress, showHint, children }: Props) {
   const styles = useStyles()
   return (
-    <View>
+    <View style={quiet && showHint && styles.room}>
       <View style={quiet && styles.quiet}>{children}</View>
       {quiet && (
         <AnimatedPressable
@@ -75,6 +75,8 @@ export function QuietBlock({ quiet, onPress, showHint, children }: Props) {
 
 const useStyles = makeStyles((palette) => ({
   quiet: { opacity: 0.15, pointerEvents: 'none' },
+  /** For the hint, also where nothing follows. */
+  room: { minHeight: 160 },
   cover: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%', paddingVertical: 48 },
   title: { fontSize: 17, fontWeight: '600', textAlign: 'center', color: palette.text },
   hint: { marginTop: 6, fontSize: 14, textAlign: 'center', color: palette.textMuted },

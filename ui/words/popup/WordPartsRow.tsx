@@ -27,7 +27,11 @@ export function WordPartsRow({ parts, onSelect, style }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   return (
-    <FadingScrollView fadeColor={palette.card} style={style} contentContainerStyle={styles.row}>
+    <FadingScrollView
+      fadeColor={palette.card}
+      style={[styles.area, style]}
+      contentContainerStyle={styles.row}
+    >
       {parts.map((part, i) =>
         part.separator ? (
           <Text key={i} style={styles.separator}>
@@ -67,7 +71,9 @@ function PartCard({
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { alignItems: 'stretch', gap: 8 },
+  // room for the ring around what has the keyboard's focus
+  area: { marginHorizontal: -4 },
+  row: { alignItems: 'stretch', gap: 8, paddingHorizontal: 4 },
   separator: { alignSelf: 'center', fontSize: 16, color: palette.textFaint },
   card: {
     alignItems: 'center',
