@@ -1,5 +1,7 @@
+import { showAlert } from '@/lib/alerts'
 import { devWarn } from '@/lib/dev-log'
 import { authFetch } from './session'
+import { getCachedUser } from './user'
 
 type Request = {
   method?: 'GET' | 'POST' | 'DELETE'
@@ -39,6 +41,11 @@ export async function askAccount<Content extends object>(
   if (!content) throw new AccountError(strange, answer.status)
   const reason = (content as { error?: unknown }).error
   throw new AccountError(typeof reason === 'string' && reason ? reason : refusal, answer.status)
+}
+
+/** Tells what has failed, unless that is because the session has expired: the user knows that already. */
+export function alertFailure(title: string, message: string): void {
+  if (getCachedUser()) showAlert(title, message)
 }
 
 /** An empty body counts as an empty record. */

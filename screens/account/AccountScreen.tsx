@@ -4,7 +4,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
 import { devError, errorMessage } from '@/lib/dev-log'
 import { pushOnce } from '@/lib/navigation/push-once'
-import { askAccount } from '@/lib/server/account'
+import { alertFailure, askAccount } from '@/lib/server/account'
 import { logout, refreshUser, type AuthUser } from '@/lib/server/auth'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
@@ -56,7 +56,7 @@ function Account({ user }: { user: AuthUser }) {
       showAlert('Password removed', `You were signed out everywhere. Sign in again with ${wayBack}.`)
       await logout()
     } catch (error) {
-      showAlert('Error', errorMessage(error))
+      alertFailure('Error', errorMessage(error))
     } finally {
       setRemoving(false)
     }
@@ -213,7 +213,7 @@ function Profile({ user, isOnline }: { user: AuthUser; isOnline: boolean }) {
       await refreshUser()
     } catch (error) {
       devError('avatar update failed', error)
-      showAlert('Could not save avatar', 'Something went wrong. Please try again.')
+      alertFailure('Could not save avatar', 'Something went wrong. Please try again.')
     } finally {
       setPending(undefined)
     }

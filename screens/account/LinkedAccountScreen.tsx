@@ -3,7 +3,7 @@ import { Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
 import { WEBSITE } from '@/lib/build-settings'
 import { devWarn, errorMessage } from '@/lib/dev-log'
-import { askAccount } from '@/lib/server/account'
+import { alertFailure, askAccount } from '@/lib/server/account'
 import { refreshUser, type AuthUser } from '@/lib/server/auth'
 import { useNetwork } from '@/lib/server/network'
 import { getGoogleToken, hasGoogleSignIn, isCancelled } from '@/lib/server/providers'
@@ -151,7 +151,7 @@ async function linkGoogle(): Promise<void> {
     showAlert('Google linked', 'You can now use Google to sign in. Your other devices were signed out.')
   } catch (error) {
     devWarn('link google failed', error)
-    if (!isCancelled(error)) showAlert('Could not link', errorMessage(error))
+    if (!isCancelled(error)) alertFailure('Could not link', errorMessage(error))
   }
 }
 
@@ -177,7 +177,7 @@ async function unlink(provider: Provider, password: string | null, close: () => 
     showAlert(`${name} unlinked`, 'You can link it again any time.')
     close()
   } catch (error) {
-    showAlert('Error', errorMessage(error))
+    alertFailure('Error', errorMessage(error))
   }
 }
 

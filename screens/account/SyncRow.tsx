@@ -1,7 +1,7 @@
 import { useState } from 'react'
 import { ActivityIndicator } from 'react-native'
-import { showAlert } from '@/lib/alerts'
 import { timeSinceSync } from '@/lib/study/sync/last-sync'
+import { alertFailure } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
 import { syncNow } from '@/lib/study/sync/sync'
 import { useTheme } from '@/lib/theme/theme'
@@ -19,7 +19,7 @@ export function SyncRow({ isOnline }: { isOnline: boolean }) {
       const succeeded = await syncNow()
       await refreshUser()
       if (!succeeded)
-        showAlert('Sync failed', 'Could not sync with the server. Check your connection and try again.')
+        alertFailure('Sync failed', 'Could not sync with the server. Check your connection and try again.')
     } finally {
       setSyncing(false)
       setLastSync(timeSinceSync())

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react'
-import { showAlert } from '@/lib/alerts'
 import { errorMessage } from '@/lib/dev-log'
+import { alertFailure } from '@/lib/server/account'
 
 /** A list of the server's, loaded when the page opens, from which one thing at a time can be taken away. */
 export function useServerList<Item>(load: () => Promise<Item[]>) {
@@ -22,7 +22,7 @@ export function useServerList<Item>(load: () => Promise<Item[]>) {
     try {
       await work()
     } catch (thrown) {
-      showAlert('Error', errorMessage(thrown))
+      alertFailure('Error', errorMessage(thrown))
     } finally {
       setBusy(undefined)
     }

@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { View, type TextInput } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import { on } from '@/lib/events'
 import { onDictionaryReset } from '@/lib/navigation/cross-tab'
 import { useWordPane } from '@/lib/word/word-pane'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
@@ -52,7 +53,10 @@ export function DictionaryListScreen() {
 
 function useDictionaryReset(reset: () => void): void {
   const onReset = useEffectEvent(reset)
-  useEffect(() => onDictionaryReset(() => onReset()), [])
+  useEffect(() => {
+    const stopListening = [onDictionaryReset(() => onReset()), on('data-cleared', () => onReset())]
+    return () => stopListening.forEach((stop) => stop())
+  }, [])
 }
 
 const useStyles = makeStyles(() => ({ screen: { flex: 1 } }))
