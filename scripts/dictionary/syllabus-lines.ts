@@ -68,6 +68,7 @@ export function checkSyllabusLines(lines: Reading[], taught: TaughtReading[], ro
   const rowsOf = groupBy(rows, ({ simplified }) => simplified)
   const measureWords = knownMeasureWords(taught, rows)
   const addedTypes = readAddedTypes()
+  const addedForms = readAddedForms()
   const written = new Set<TaughtReading>()
   const faults: string[] = []
 
@@ -81,7 +82,7 @@ export function checkSyllabusLines(lines: Reading[], taught: TaughtReading[], ro
       report(`the syllabus has ${readings.map((each) => each.pinyin).join(', ') || 'no such word'}`)
 
     const forms = new Set(rowsOf.get(simplified)?.map((row) => row.traditional))
-    if (forms.size > 0 && !forms.has(traditional))
+    if (forms.size > 0 && !forms.has(traditional) && addedForms.get(simplified) !== traditional)
       report(`the traditional form is ${[...forms].join(' or ')}`)
     const typeFault = reading && faultOfType(type, reading, addedTypes.get(simplified))
     if (typeFault) report(typeFault)
@@ -111,6 +112,10 @@ const readAddedTypes = () =>
       return [word!, types!.split('/')]
     }),
   )
+
+/** Traditional forms that a word has and the source lacks. */
+const readAddedForms = () =>
+  new Map(readLines('hsk/added-forms.txt').map((line) => line.split(' | ') as [string, string]))
 
 /** A line has one or two of the types that the syllabus gives the word, and "measure word" whenever it is one. */
 function faultOfType(
