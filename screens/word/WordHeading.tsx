@@ -1,7 +1,6 @@
 import { useMemo } from 'react'
 import { View } from 'react-native'
 import type { SearchResult, Word } from '@/lib/dictionary/entry'
-import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { lookupAllReadingsLight } from '@/lib/dictionary/lookup'
 import { twoLevelNote } from '@/lib/hsk/about'
 import { hskSecondLevel } from '@/lib/hsk/data'
@@ -19,10 +18,16 @@ export function WordHeading({ word, selectWord }: Props) {
   const secondLevel = hskSecondLevel(id)
   return (
     <View style={styles.heading}>
-      <ScaledText selectable style={styles.simplified}>
-        {simplified}
-        {traditional !== simplified && <ScaledText style={styles.traditional}> {traditional}</ScaledText>}
-      </ScaledText>
+      <View style={styles.forms}>
+        <ScaledText selectable style={styles.simplified}>
+          {simplified}
+        </ScaledText>
+        {traditional !== simplified && (
+          <ScaledText selectable style={styles.traditional}>
+            {traditional}
+          </ScaledText>
+        )}
+      </View>
       <Readings word={word} onSelect={selectWord} />
       <View style={styles.badges}>
         {word.type && <TypeBadge type={word.type} />}
@@ -49,12 +54,12 @@ function Readings({ word, onSelect }: { word: Word; onSelect: (reading: SearchRe
   )
   return (
     <ScaledText style={styles.pinyin}>
-      {keepPinyinTogether(word.pinyin)}
+      {word.pinyin}
       {others.map((reading) => (
         <ScaledText key={reading.id} style={styles.separator}>
           {'  /  '}
           <ScaledText role="link" onPress={() => onSelect(reading)} style={styles.otherReading}>
-            {keepPinyinTogether(reading.pinyin)}
+            {reading.pinyin}
           </ScaledText>
         </ScaledText>
       ))}
@@ -64,8 +69,9 @@ function Readings({ word, onSelect }: { word: Word; onSelect: (reading: SearchRe
 
 const useStyles = makeStyles((palette) => ({
   heading: { marginTop: 8, paddingHorizontal: 16 },
+  forms: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 14 },
   simplified: { fontSize: 48, fontWeight: '600', color: palette.text },
-  traditional: { fontSize: 32, fontWeight: '400', color: palette.textMuted },
+  traditional: { fontSize: 32, color: palette.textMuted },
   pinyin: { fontSize: 20, lineHeight: 30, color: palette.accentText },
   separator: { color: palette.textFaint },
   otherReading: {

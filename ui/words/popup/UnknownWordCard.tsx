@@ -1,7 +1,6 @@
 import { useMemo } from 'react'
 import { Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import type { Phrase } from '@/lib/topics/phrase'
 import { segmentPhrase, segmentUnknown } from '@/lib/word/segment-unknown'
 import { makeStyles } from '@/ui/make-styles'
@@ -32,7 +31,7 @@ export function UnknownWordCard({
   )
   return (
     <View>
-      <WordHeading text={word} reading={keepPinyinTogether(pinyin)} />
+      <WordHeading text={word} reading={pinyin} />
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.meaning} />}
       {!parts && <Text style={styles.status}>{`Not in dictionary${nameHint ? ', likely a name' : ''}`}</Text>}
       <View style={styles.divider} />
