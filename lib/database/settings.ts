@@ -55,6 +55,13 @@ export function useSetting(key: string, fallback: string) {
   ] as const
 }
 
+/** A setting that is on or off. */
+export function useSwitch(key: string, onAtFirst: boolean) {
+  const [stored, store] = useSetting(key, onAtFirst ? '1' : '0')
+  const on = onAtFirst ? stored !== '0' : stored === '1'
+  return [on, (on: boolean) => store(on ? '1' : '0')] as const
+}
+
 export function subscribeSettings(listener: () => void): () => void {
   listeners.add(listener)
   return () => void listeners.delete(listener)

@@ -1,14 +1,11 @@
 import { impactAsync, ImpactFeedbackStyle, selectionAsync } from 'expo-haptics'
-import { readSetting, useSetting } from '@/lib/database/settings'
+import { readSetting, useSwitch } from '@/lib/database/settings'
 import { devWarn } from '@/lib/dev-log'
 
 const SETTING = 'swipe_haptics'
 
 /** Whether the phone vibrates when a card is dragged far enough to answer, and the way to choose. */
-export function useSwipeHaptics() {
-  const [stored, store] = useSetting(SETTING, '1')
-  return [stored !== '0', (on: boolean) => store(on ? '1' : '0')] as const
-}
+export const useSwipeHaptics = () => useSwitch(SETTING, true)
 
 /** A drag has crossed the line from which it counts as an answer, outwards or back. */
 export function swipeThresholdHaptic(over: boolean): void {

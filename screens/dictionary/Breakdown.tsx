@@ -1,23 +1,24 @@
-import { useFocusEffect } from 'expo-router'
-import { useCallback, useState } from 'react'
-import { Pressable, Text, View, type LayoutChangeEvent } from 'react-native'
-import { getSetting, setSetting } from '@/lib/database/connection'
+import { Pressable, Text, View } from 'react-native'
+import { useSwitch } from '@/lib/database/settings'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
 import { numberEntry } from '@/lib/numbers/number-entry'
 import type { QuerySegment } from '@/lib/numbers/number-query'
 import { WRITE_COLUMNS, WRITE_TILE_GAP, writeChars, writeTileSize } from '@/lib/word/write-tiles'
 import { makeStyles } from '@/ui/make-styles'
+import { sharedWidth } from '@/ui/shared-width'
 import { HskBadge } from '@/ui/words/word-badges'
+import { WordLines } from '@/ui/words/WordLines'
 import { WriteTile } from '@/ui/words/WriteTile'
+import { useWritingLook } from '@/ui/words/writing-look'
 import { Chip, TranslateChip } from './Chip'
 import { NumberCard } from './NumberCard'
 import { useKeepAwake } from './use-keep-awake'
-import { WordLines } from '@/ui/words/WordLines'
 
-const WRITE_SETTING = 'breakdown_write'
 /** What a card's margin, border and padding take of the width, on both sides. */
 const AROUND_TILES = 2 * (16 + 1 + 10)
+
+const useSharedWidth = sharedWidth()
 
 type Props = {
   segments: QuerySegment[]
@@ -30,24 +31,20 @@ type Props = {
 /** The words and numbers that a search is made of, a card each. */
 export function Breakdown({ segments, openEntry, fileEntry, onTranslate }: Props) {
   const styles = useStyles()
-  const [write, setWrite] = useState(() => getSetting(WRITE_SETTING) === '1')
+  const [write, setWrite] = useSwitch('breakdown_write', false)
   const { width, measure } = useSharedWidth()
-  const look = useTileLook()
+  const { showGrid, showOutline } = useWritingLook()
   useKeepAwake('breakdown-write', write && segments.some(({ entry }) => entry))
 
-  const toggleWrite = () => {
-    setSetting(WRITE_SETTING, write ? '0' : '1')
-    setWrite(!write)
-  }
-  const tiles =
-    write && width ? { size: writeTileSize(width - AROUND_TILES, WRITE_COLUMNS), ...look } : undefined
+  const size = writeTileSize(width - AROUND_TILES, WRITE_COLUMNS)
+  const tiles = write && width ? { size, showGrid, showOutline } : undefined
   return (
     <View onLayout={measure} style={styles.section}>
       <View style={styles.titleRow}>
         <Text role="heading" style={styles.title}>
           Breakdown
         </Text>
-        <Chip icon="pencil-outline" label="Write" checked={write} onPress={toggleWrite} />
+        <Chip icon="pencil-outline" label="Write" checked={write} onPress={() => setWrite(!write)} />
         {onTranslate && <TranslateChip onPress={onTranslate} />}
       </View>
       {segments.map(({ entry, number }, i) => {
@@ -67,11 +64,10 @@ export function Breakdown({ segments, openEntry, fileEntry, onTranslate }: Props
   )
 }
 
-type TileLook = { showGrid: boolean; showOutline: boolean }
 type WordCardProps = Pick<Props, 'openEntry' | 'fileEntry'> & {
   entry: SearchResult
   /** Given when its characters can be written here. */
-  tiles: (TileLook & { size: number }) | undefined
+  tiles: { size: number; showGrid: boolean; showOutline: boolean } | undefined
 }
 
 function WordCard({ entry, tiles, openEntry, fileEntry }: WordCardProps) {
@@ -98,30 +94,6 @@ function WordCard({ entry, tiles, openEntry, fileEntry }: WordCardProps) {
       )}
     </View>
   )
-}
-
-let lastWidth: number | undefined
-
-/** The width of the section. A new one begins with that of the last, so that its tiles needn't wait for a layout. */
-function useSharedWidth() {
-  const [width, setWidth] = useState(lastWidth)
-  const measure = (event: LayoutChangeEvent) => {
-    const measured = event.nativeEvent.layout.width
-    if (measured > 0) setWidth((lastWidth = measured))
-  }
-  return { width, measure }
-}
-
-const readTileLook = (): TileLook => ({
-  showGrid: getSetting('stroke_grid') === '1',
-  showOutline: getSetting('stroke_outline') !== '0',
-})
-
-/** How characters are drawn is chosen on the word page, so it is read again on every return from there. */
-function useTileLook(): TileLook {
-  const [look, setLook] = useState(readTileLook)
-  useFocusEffect(useCallback(() => setLook(readTileLook()), []))
-  return look
 }
 
 const useStyles = makeStyles((palette) => ({

@@ -1,13 +1,14 @@
-import { useMemo, useState } from 'react'
-import { View, type LayoutChangeEvent } from 'react-native'
-import { useSetting } from '@/lib/database/settings'
+import { useMemo } from 'react'
+import { View } from 'react-native'
 import type { Word } from '@/lib/dictionary/entry'
 import { lookupWordLight } from '@/lib/dictionary/lookup'
 import { writeChars } from '@/lib/word/write-tiles'
 import { useHasAppeared } from '@/ui/after-two-frames'
 import { STROKE_CARD_MAX_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { sharedWidth } from '@/ui/shared-width'
 import { ToggleButton } from '@/ui/ToggleButton'
+import { useWritingLook } from '@/ui/words/writing-look'
 import { Section } from '../Section'
 import { CardPager } from './CardPager'
 import { LoadingCard, StrokeCard } from './StrokeCard'
@@ -16,6 +17,8 @@ import { LoadingCard, StrokeCard } from './StrokeCard'
 const PEEK = 32
 /** Up to here, a single card is as wide as the page. */
 const WIDEST_SINGLE = 500
+
+const useSharedWidth = sharedWidth()
 
 type Props = {
   word: Word
@@ -29,10 +32,7 @@ export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
   const styles = useStyles()
   const ready = useHasAppeared()
   const { width, measure } = useSharedWidth()
-  const [grid, setGrid] = useSetting('stroke_grid', '0')
-  const [outline, setOutline] = useSetting('stroke_outline', '1')
-  const showGrid = grid === '1'
-  const showOutline = outline !== '0'
+  const { showGrid, setShowGrid, showOutline, setShowOutline } = useWritingLook()
   const chars = useMemo(() => charactersOf(word), [word])
   if (chars.length === 0) return null
 
@@ -52,8 +52,8 @@ export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
     ))
   const toggles = (
     <View style={styles.toggles}>
-      <ToggleButton text="Grid" on={showGrid} onPress={() => setGrid(showGrid ? '0' : '1')} />
-      <ToggleButton text="Outline" on={showOutline} onPress={() => setOutline(showOutline ? '0' : '1')} />
+      <ToggleButton text="Grid" on={showGrid} onPress={() => setShowGrid(!showGrid)} />
+      <ToggleButton text="Outline" on={showOutline} onPress={() => setShowOutline(!showOutline)} />
     </View>
   )
   return (
@@ -85,18 +85,6 @@ function charactersOf({ simplified, pinyin, breakdown }: Word) {
     char,
     pinyin: readings.get(char) || (lookupWordLight(char)?.pinyin ?? ''),
   }))
-}
-
-let lastWidth = 0
-
-/** The width that cards can take. A page begins with that of the last, so that its cards needn't wait for a layout. */
-function useSharedWidth() {
-  const [width, setWidth] = useState(lastWidth)
-  const measure = (event: LayoutChangeEvent) => {
-    const measured = event.nativeEvent.layout.width
-    if (measured > 0) setWidth((lastWidth = measured))
-  }
-  return { width, measure }
 }
 
 const useStyles = makeStyles(() => ({ toggles: { flexDirection: 'row', gap: 8 } }))

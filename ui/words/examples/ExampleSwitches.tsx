@@ -1,18 +1,17 @@
 import { StyleSheet, View } from 'react-native'
-import { useSetting } from '@/lib/database/settings'
+import { useSwitch } from '@/lib/database/settings'
 import { ToggleButton } from '@/ui/ToggleButton'
-
-function useSwitch(setting: string) {
-  const [stored, store] = useSetting(setting, '1')
-  const on = stored !== '0'
-  return [on, () => store(on ? '0' : '1')] as const
-}
 
 /** Which lines example sentences have under their Chinese, the same wherever they are shown. */
 export function useExampleSwitches() {
-  const [showPinyin, togglePinyin] = useSwitch('word_ex_pinyin')
-  const [showTranslation, toggleTranslation] = useSwitch('word_ex_en')
-  return { showPinyin, showTranslation, togglePinyin, toggleTranslation }
+  const [showPinyin, setShowPinyin] = useSwitch('word_ex_pinyin', true)
+  const [showTranslation, setShowTranslation] = useSwitch('word_ex_en', true)
+  return {
+    showPinyin,
+    showTranslation,
+    togglePinyin: () => setShowPinyin(!showPinyin),
+    toggleTranslation: () => setShowTranslation(!showTranslation),
+  }
 }
 
 type Props = ReturnType<typeof useExampleSwitches>
