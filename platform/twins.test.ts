@@ -14,6 +14,7 @@ const compared = {
   'back-button.web': matches<typeof import('./back-button'), typeof import('./back-button.web')>(),
   'database.node': matches<typeof import('./database'), typeof import('./database.node')>(),
   'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
+  'device.web': matches<typeof import('./device'), typeof import('./device.web')>(),
   'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
   'first-line.web': matches<typeof import('./first-line'), typeof import('./first-line.web')>(),

@@ -1,6 +1,5 @@
 import { getMeta, setMeta } from '@/lib/database/meta'
-import { devWarn } from '@/lib/dev-log'
-import { randomId } from '@/platform/random-id'
+import { newUuid } from '@/lib/uuid'
 
 const DEVICE_ID = 'device_id'
 
@@ -8,19 +7,7 @@ const DEVICE_ID = 'device_id'
 export function getDeviceId(): string {
   const known = getMeta(DEVICE_ID)
   if (known) return known
-  const id = newId()
+  const id = newUuid()
   setMeta(DEVICE_ID, id)
   return id
-}
-
-function newId(): string {
-  try {
-    return randomId()
-  } catch (error) {
-    devWarn('no generator for ids, using plain random numbers', error)
-    return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
-      const digit = Math.floor(Math.random() * 16)
-      return (place === 'x' ? digit : (digit & 3) | 8).toString(16)
-    })
-  }
 }

@@ -2,11 +2,12 @@ import { audioCacheDirs } from '@/lib/audio/files'
 import { checkAudioLayout, initAudioManifest } from '@/lib/audio/manifest'
 import { refreshPhoneVoices } from '@/lib/audio/voices'
 import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
+import { registerDevice } from '@/lib/server/register-device'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
 import { photoCacheDirs, repairCutPhotos, sweepTempPictures } from '@/lib/topics/photo-files'
 import { syncNow } from '@/lib/study/sync/sync'
-import { fetchUsage, registerDevice } from '@/lib/translation/usage'
+import { fetchUsage } from '@/lib/translation/usage'
 
 const REFRESH_DELAY_MS = 2_000
 const SWEEP_DELAY_MS = 5_000

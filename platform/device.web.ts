@@ -1,0 +1,1 @@
+export const readDevice = () => ({ platform: 'web', osVersion: '' })
