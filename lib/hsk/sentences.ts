@@ -65,6 +65,14 @@ function parseExamples(entryId: string, json: string): WordExample[] {
   }
 }
 
+/** Many are an example for several words; each is kept with the first of them. */
+export function eachOnce(sentences: readonly HskSentence[]): HskSentence[] {
+  const first = new Map<string, HskSentence>()
+  for (const sentence of sentences)
+    if (!first.has(sentence.example.zh)) first.set(sentence.example.zh, sentence)
+  return [...first.values()]
+}
+
 const lengthOf = ({ example }: HskSentence) => [...example.zh].length
 
 /** By length, or mixed anew each day, differently for every level. */

@@ -31,7 +31,7 @@ function HskLevelHome({ level }: { level: number }) {
   const [name, pinyin] = HSK_LEVEL_NAME[level] ?? [label]
   const words = getHskBrowseCounts()[level] ?? 0
   const characters = hskReadCharacters(level).length || (HSK_NEW_CHARACTERS[level] ?? 0)
-  const sentences = useHskSentences(level)
+  const { sentences } = useHskSentences(level)
   const points = hskGrammar(level).length
   const tasks = hskTasks(level)
   return (

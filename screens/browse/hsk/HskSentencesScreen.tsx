@@ -30,13 +30,12 @@ function HskSentences({ level }: { level: number }) {
   const switches = useExampleSwitches()
   const { showPinyin, showTranslation } = switches
   const [sort, setSort] = useBrowseSort(SENTENCE_SORT_MENU, 'mix', 'hsk_sentences_sort')
-  const sentences = useHskSentences(level)
+  const { sentences, wordCount } = useHskSentences(level)
   const rows = useMemo(
     () => sortSentences(sentences ?? [], sort, localDay(new Date()), level),
     [sentences, sort, level],
   )
   const [first, more] = useFirstRows(rows)
-  const wordCount = useMemo(() => new Set(sentences?.map(({ entryId }) => entryId)).size, [sentences])
 
   const renderSentence = useCallback(
     (sentence: HskSentence) => (
@@ -62,7 +61,7 @@ function HskSentences({ level }: { level: number }) {
             name="句子"
             pinyin="jùzi"
             count={sentences ? `${sentences.length.toLocaleString()} sentences` : 'Sentences'}
-            line={sentences && `from ${wordCount.toLocaleString()} words`}
+            line={wordCount === undefined ? undefined : `from ${wordCount.toLocaleString()} words`}
             onNavigate={pushWord}
           />
         }
@@ -80,8 +79,7 @@ function HskSentences({ level }: { level: number }) {
   )
 }
 
-/** A word can have the same sentence as another one. */
-const keyOf = ({ entryId, example }: HskSentence) => `${entryId}|${example.zh}`
+const keyOf = ({ example }: HskSentence) => example.zh
 
 const useStyles = makeStyles(() => ({
   page: { flex: 1 },
