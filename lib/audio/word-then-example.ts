@@ -5,9 +5,13 @@ type Example = { zh: string; noAudio?: boolean; clipUrl?: string }
 
 /**
  * Plays a word, then an example for it, or one of the two. Returns how to call off an example that still waits: so
- * does any other sound.
+ * does any other sound, and a learner who has gone elsewhere by then.
  */
-export function playWordThenExample(wordId: string | null, example: Example | null): () => void {
+export function playWordThenExample(
+  wordId: string | null,
+  example: Example | null,
+  isListening: () => boolean,
+): () => void {
   const sayExample = () => {
     if (!example) return
     const { zh, noAudio, clipUrl } = example
@@ -24,7 +28,7 @@ export function playWordThenExample(wordId: string | null, example: Example | nu
   const stopListening = [
     // the player has to finish with the word first
     onPlaybackComplete((key) => {
-      if (key === wordKey) timer = setTimeout(sayExample)
+      if (key === wordKey && isListening()) timer = setTimeout(sayExample)
     }),
     onPlaybackChange(({ key }) => {
       if (key !== null && key !== wordKey) callOff()

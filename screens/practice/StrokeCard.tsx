@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router'
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import Animated, {
@@ -107,7 +108,7 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
         </View>
       )}
       <Dots count={chars.length} current={shown} done={done} />
-      <ScaledText style={[styles.misses, !done && styles.hidden]}>
+      <ScaledText aria-hidden={!done} style={[styles.misses, !done && styles.hidden]}>
         {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
       </ScaledText>
       <WordTexts
@@ -134,9 +135,10 @@ function StrokeCount({ total, written }: { total: number; written: number | null
 /** Plays the word before or after it is written. Tells whether it can. */
 function useWordAudio({ id }: Word, when: FlashcardValues['strokeAudio'], done: boolean): boolean {
   useAudioPrefsVersion()
+  const navigation = useNavigation()
   const canPlay = canPlayWord(id)
   const play = useEffectEvent((now: typeof when) => {
-    if (when !== now || !canPlay) return
+    if (when !== now || !canPlay || !navigation.isFocused()) return
     playWord(id).catch((error) => devWarn('Stroke card word audio failed', error))
   })
   useEffect(() => play(done ? 'after' : 'before'), [done])
@@ -203,7 +205,8 @@ function Dots({ count, current, done }: { count: number; current: number; done: 
 }
 
 const useStyles = makeStyles((palette) => ({
-  area: { flex: 1, alignItems: 'center' },
+  // on a phone held sideways the texts don't fit
+  area: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   middle: { justifyContent: 'center' },
   pad: { backgroundColor: palette.bg, overflow: 'hidden' },
   narrow: { marginTop: 16, borderRadius: 16 },

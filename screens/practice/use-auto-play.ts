@@ -32,6 +32,7 @@ export function useAutoPlay(
     return playWordThenExample(
       hears(settings.autoPlayWord) && canPlayWord(word) ? word.id : null,
       hears(settings.autoPlayExample) && example && canPlay(example) ? example : null,
+      () => navigation.isFocused(),
     )
   })
   const id = spec?.word.id
