@@ -37,7 +37,8 @@ const UNCLEAR = /^[vzilm]/
 
 const NUMBER = /^[一二三四五六七八九十百千万亿]{2,}$/
 const FIXED_PHRASE = /\((?:idiom|saying|proverb|set phrase|set expression)/i
-const QUOTATION = /\bquotation\b|\(line from|\bquote from\b/i
+/** Not the words for quoting, nor those for the price of something. */
+const QUOTATION = /\((?:quotation|quote|line) from\b/i
 const LANGUAGE = /[语文字]$/
 
 /** The type of each word in our own list, for those that neither their English nor the corpus places. */
