@@ -73,13 +73,12 @@ function aboutRankOnWord(lastRank = Infinity): AboutTopic[] {
 
 function aboutReadings(): AboutTopic {
   const words = ['长', '长-zhǎng'].flatMap((id) => lookupEntryLight(id) ?? [])
-  const [main, other] = words
-  const shareRank = main?.frequency && main.frequency === other?.frequency
+  const areRanked = words.length === 2 && words.every(({ frequency }) => frequency)
   return {
-    title: 'One rank per written form',
+    title: 'One rank for each reading',
     body:
-      'The sources count written words, not readings, so every reading of a character shares one rank. The other ' +
-      'readings show it on a faded badge.',
-    diagram: shareRank ? { kind: 'examples', rows: words.map((word) => ({ word })) } : undefined,
+      'A character that is read in several ways has a rank for each of them, by how often it is read that way. The ' +
+      'less common readings show theirs on a faded badge.',
+    diagram: areRanked ? { kind: 'examples', rows: words.map((word) => ({ word })) } : undefined,
   }
 }
