@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef } from 'react'
 import { Pressable, TextInput } from 'react-native'
-import Animated, { FadeIn } from 'react-native-reanimated'
+import Animated from 'react-native-reanimated'
 import { useTheme } from '@/lib/theme/theme'
 import { useKeyboardHeight } from '@/platform/on-screen-keyboard'
 import { Icon } from './Icon'
@@ -14,6 +14,9 @@ type Props = {
   /** The user has gone back, or has put the keyboard away without looking for anything. */
   onLeave: () => void
 }
+
+/** An entering animation would hide the field at first, and what is hidden can't take the focus. */
+const FADING_IN = { animationName: { from: { opacity: 0 } }, animationDuration: 200 } as const
 
 /** Searches a page from its header. */
 export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Props) {
@@ -34,7 +37,7 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   }, [hasKeyboard])
 
   return (
-    <Animated.View entering={FadeIn.duration(200)} style={styles.box}>
+    <Animated.View style={[styles.box, FADING_IN]}>
       <TextInput
         ref={input}
         role="searchbox"
