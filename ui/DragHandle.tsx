@@ -1,16 +1,17 @@
-import { View } from 'react-native'
+import { View, type ViewProps } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from './Icon'
 import { makeStyles } from './make-styles'
 
-type Props = {
+type Props = Pick<ViewProps, 'style' | 'onFocus' | 'onBlur'> & {
   label: string
   /** For those who can't drag: moves the row by one, up (-1) or down (1). */
   onMove: (by: -1 | 1) => void
+  hasIcon?: boolean
 }
 
 /** By which a row of a list is dragged. The list around it knows the gesture. */
-export function DragHandle({ label, onMove }: Props) {
+export function DragHandle({ label, onMove, hasIcon = true, style, ...props }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const keys = {
@@ -31,10 +32,11 @@ export function DragHandle({ label, onMove }: Props) {
         { name: 'down', label: 'Move down' },
       ]}
       onAccessibilityAction={({ nativeEvent }) => onMove(nativeEvent.actionName === 'up' ? -1 : 1)}
-      style={styles.handle}
+      style={[styles.handle, style]}
+      {...props}
       {...keys}
     >
-      <Icon name="reorder-three-outline" size={22} color={palette.textFaint} />
+      {hasIcon && <Icon name="reorder-three-outline" size={22} color={palette.textFaint} />}
     </View>
   )
 }

@@ -26,8 +26,12 @@ export const useFontScale = (): FontScale => use(FontScaleContext)
 
 /** The app's text control: it follows the size chosen in the app in place of the phone's. */
 export function ScaledText({ style, ...props }: TextProps) {
-  const { s } = useFontScale()
-  const scaled = useMemo(() => scaleStyle(StyleSheet.flatten(style), s), [style, s])
+  const { scale, s } = useFontScale()
+  const scaled = useMemo(
+    // a style that stays as it is needn't be worked out again
+    () => (scale === 1 ? style : scaleStyle(StyleSheet.flatten(style), s)),
+    [style, scale, s],
+  )
   return <Text allowFontScaling={false} style={scaled} {...props} />
 }
 

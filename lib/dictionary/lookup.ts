@@ -30,14 +30,14 @@ export const lookupEntry = (entryId: string) => firstWord('entry_id = ?', [entry
 
 export const lookupEntryLight = (entryId: string) => firstLight('entry_id = ?', [entryId])
 
-/** Those of any number of ids that the dictionary has. */
+/** Those of any number of ids that the dictionary has. Few are missing, so those are what is read. */
 export function existingEntries(entryIds: string[]): string[] {
-  const rows = getDb().all<{ entry_id: string }>(
-    'SELECT entry_id FROM dictionary WHERE entry_id IN (SELECT value FROM json_each(?))',
+  const rows = getDb().all<{ id: string }>(
+    'SELECT value AS id FROM json_each(?) WHERE NOT EXISTS (SELECT 1 FROM dictionary WHERE entry_id = value)',
     [JSON.stringify(entryIds)],
   )
-  const existing = new Set(rows.map(({ entry_id }) => entry_id))
-  return entryIds.filter((id) => existing.has(id))
+  const missing = new Set(rows.map(({ id }) => id))
+  return entryIds.filter((id) => !missing.has(id))
 }
 
 export const lookupWord = (simplified: string) => firstWord(MAIN_READING, [simplified])

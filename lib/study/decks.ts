@@ -45,16 +45,17 @@ export function loadDecksFromDb(): Deck[] {
      FROM decks LEFT JOIN deck_sessions ON deck_id = decks.id
      WHERE is_deleted = 0 GROUP BY decks.id ORDER BY last_activity DESC, decks.rowid DESC`,
   )
-  const words = new Map<string, string[]>(rows.map(({ id }) => [id, []]))
-  for (const { deck_id, entry_id } of getDb().all<{ deck_id: string; entry_id: string }>(
-    'SELECT deck_id, entry_id FROM deck_words WHERE is_deleted = 0 ORDER BY position',
-  ))
-    words.get(deck_id)?.push(entry_id)
+  // as one text a deck, since many rows are slow to fetch
+  const lists = getDb().all<{ deck_id: string; words: string }>(
+    `SELECT deck_id, json_group_array(entry_id ORDER BY position) AS words
+     FROM deck_words WHERE is_deleted = 0 GROUP BY deck_id`,
+  )
+  const words = new Map(lists.map(({ deck_id, words }) => [deck_id, JSON.parse(words) as string[]]))
 
   return rows.map((row) => ({
     id: row.id,
     name: row.name,
-    words: row.read_only ? getCachedDeckEntryIds(row.id) : words.get(row.id)!,
+    words: row.read_only ? getCachedDeckEntryIds(row.id) : (words.get(row.id) ?? []),
     createdAt: row.created_at,
     updatedAt: row.updated_at,
     bestScore: row.best_score ?? undefined,
@@ -140,16 +141,15 @@ export async function renameDeck(deckId: string, name: string): Promise<void> {
 }
 
 export async function addWordToDeck(deckId: string, entryId: string): Promise<void> {
-  if (!liveWords(deckId).has(entryId)) await addWordsToDeck(deckId, [entryId])
+  if (!hasWord(deckId, entryId)) await addWordsToDeck(deckId, [entryId])
 }
 
 /** Appends those words that the deck lacks. */
 export async function addWordsToDeck(deckId: string, entryIds: string[]): Promise<void> {
   changeWords(deckId, (now) => {
-    const positions = liveWords(deckId)
-    let position = Math.max(-1, ...positions.values())
-    for (const entryId of new Set(entryIds)) {
-      if (positions.has(entryId)) continue
+    let position = lastPosition(deckId)
+    for (const entryId of entryIds) {
+      if (hasWord(deckId, entryId)) continue
       // a word that was taken out before still has its row
       getDb().run(
         `INSERT INTO deck_words (deck_id, entry_id, simplified, position, added_at, updated_at)
@@ -202,14 +202,18 @@ export async function recordScore(deckId: string, score: number): Promise<void> 
   announce()
 }
 
-/** The positions of a deck's words by their entry ids. */
-function liveWords(deckId: string): Map<string, number> {
-  const rows = getDb().all<{ entry_id: string; position: number }>(
-    'SELECT entry_id, position FROM deck_words WHERE deck_id = ? AND is_deleted = 0',
+const hasWord = (deckId: string, entryId: string): boolean =>
+  getDb().first('SELECT 1 AS x FROM deck_words WHERE deck_id = ? AND entry_id = ? AND is_deleted = 0', [
+    deckId,
+    entryId,
+  ]) !== null
+
+/** -1 when the deck is empty. */
+const lastPosition = (deckId: string): number =>
+  getDb().first<{ last: number | null }>(
+    'SELECT MAX(position) AS last FROM deck_words WHERE deck_id = ? AND is_deleted = 0',
     [deckId],
-  )
-  return new Map(rows.map(({ entry_id, position }) => [entry_id, position]))
-}
+  )?.last ?? -1
 
 /** `write` gets the stamp by which other devices learn of the change. */
 function changeWords(deckId: string, write: (now: number) => void): void {

@@ -79,13 +79,14 @@ function KeyMover({ label, onMove }: { label: string; onMove: (by: -1 | 1) => vo
   const styles = useStyles()
   const [focused, setFocused] = useState(false)
   return (
-    <View
+    <DragHandle
+      label={label}
+      onMove={onMove}
+      hasIcon={focused}
       onFocus={() => setFocused(true)}
       onBlur={() => setFocused(false)}
       style={focused ? styles.mover : styles.outOfSight}
-    >
-      <DragHandle label={label} onMove={onMove} />
-    </View>
+    />
   )
 }
 

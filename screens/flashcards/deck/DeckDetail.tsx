@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react'
+import { useDeferredValue, useMemo, useState } from 'react'
 import { Text, View } from 'react-native'
 import { existingEntries } from '@/lib/dictionary/lookup'
 import { usePublishedDeck } from '@/lib/study/use-published-deck'
@@ -23,22 +23,25 @@ type Props = {
 export function DeckDetail({ deckId, onBack, openSettings = openDeckSettings }: Props) {
   const styles = useStyles()
   const deck = useDeck(deckId, !onBack)
+  // The page is there before its many rows
+  const hasRows = useDeferredValue(true, false)
   const ids = deck?.words
-  const words = useMemo(() => existingEntries(ids ?? []), [ids])
+  const words = useMemo(() => (ids && hasRows ? existingEntries(ids) : []), [ids, hasRows])
   usePublishedDeck(deck)
   /** Null while the search is closed. */
   const [query, setQuery] = useState<string | null>(null)
   const closeSearch = () => setQuery(null)
+  // Typing doesn't wait for what it finds
+  const wanted = useDeferredValue(query?.trim())
 
   if (!deck) return null
-  const wanted = query?.trim()
   return (
     <View style={styles.page}>
       <PageHeader
         title={
           <>
             {deck.name}
-            <Text style={styles.count}> ({words.length.toLocaleString()})</Text>
+            <Text style={styles.count}> ({(hasRows ? words : deck.words).length.toLocaleString()})</Text>
           </>
         }
         field={
@@ -67,7 +70,7 @@ export function DeckDetail({ deckId, onBack, openSettings = openDeckSettings }: 
           {deck.readOnly && (
             <Text style={styles.note}>This deck is read-only. Its cards cannot be changed.</Text>
           )}
-          <DeckWords deck={deck} words={words} />
+          {hasRows && <DeckWords deck={deck} words={words} />}
         </>
       )}
     </View>

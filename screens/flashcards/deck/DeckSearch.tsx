@@ -1,5 +1,6 @@
+import { LegendList } from '@legendapp/list/react-native'
 import { useEffect, useMemo, useState } from 'react'
-import { FlatList, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { searchDictionary } from '@/lib/search/search'
@@ -24,18 +25,19 @@ export function DeckSearch({ deck, query }: Props) {
   const results = useMemo(() => searchDictionary(query, MAX_RESULTS), [query])
   const own = useMemo(() => new Set(deck.words), [deck.words])
   return (
-    <FlatList
-      // results begin at the top
-      key={query}
+    <LegendList
       data={results}
+      // other results begin at the top
+      dataKey={query}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <Result word={item} deckId={deck.id} isIn={own.has(item.id)} />}
       extraData={own}
+      estimatedItemSize={80}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
       ListEmptyComponent={<Text style={styles.empty}>No results</Text>}
       style={styles.list}
-      contentContainerStyle={{ ...focusedContent, paddingTop: 12, paddingBottom: 8 + inset }}
+      contentContainerStyle={[styles.content, { paddingBottom: 8 + inset }]}
     />
   )
 }
@@ -78,6 +80,8 @@ function Result({ word, deckId, isIn }: { word: SearchResult; deckId: string; is
 
 const useStyles = makeStyles((palette) => ({
   list: { flex: 1 },
+  // in a browser this is no flex item
+  content: { ...focusedContent, marginLeft: 'auto', marginRight: 'auto', paddingTop: 12 },
   dimmed: { opacity: 0.5 },
   empty: { padding: 32, fontSize: 14, textAlign: 'center', color: palette.textMuted },
 }))

@@ -1,9 +1,8 @@
-import { useMemo, useState } from 'react'
+import { memo, useMemo, useState } from 'react'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntriesLightCached, lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { removeWordFromDeck, reorderDeckWords, type Deck } from '@/lib/study/decks'
 import { devWarn } from '@/lib/dev-log'
-import { useHasAppeared } from '@/ui/after-two-frames'
 import { EmptyState } from '@/ui/EmptyState'
 import { ReorderList } from '@/ui/reorder/ReorderList'
 import { SwipeToDelete } from '@/ui/SwipeToDelete'
@@ -19,10 +18,9 @@ type Props = {
 }
 
 /** The words of a deck. Those of the user's own decks can be swiped out and dragged into another order. */
-export function DeckWords({ deck, words }: Props) {
+export const DeckWords = memo(function DeckWords({ deck, words }: Props) {
   const [tapped, setTapped] = useState<SearchResult | null>(null)
   const [unwanted, setUnwanted] = useState<SearchResult | null>(null)
-  const canSwipe = useHasAppeared() && !deck.readOnly
 
   const move = (from: number, to: number) => {
     const moved = words[from]!
@@ -44,7 +42,7 @@ export function DeckWords({ deck, words }: Props) {
         onLongPress={() => {}}
       />
     )
-    if (!canSwipe) return card
+    if (deck.readOnly) return card
     return (
       <SwipeToDelete
         onSwipe={() => setUnwanted(word)}
@@ -76,7 +74,7 @@ export function DeckWords({ deck, words }: Props) {
       )}
     </>
   )
-}
+})
 
 /** Rows that are read together, since whoever scrolls to one comes to those around it. */
 const BATCH = 40
