@@ -28,3 +28,10 @@ test('requests wait their turn and each gets its own answer', async () => {
   expect(currentAlert()).toBeUndefined()
   expect(await answers).toEqual([true, false, '  ', null])
 })
+
+test('two quick taps ask once', async () => {
+  const answers = Promise.all([showConfirm('Log out?', ''), showConfirm('Log out?', '')])
+  settleAlert(currentAlert()!, true)
+  expect(currentAlert()).toBeUndefined()
+  expect(await answers).toEqual([true, false])
+})

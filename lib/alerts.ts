@@ -46,6 +46,10 @@ export function settleAlert(request: AlertRequest, answer: Answer): void {
   requests.set(requests.get().slice(1))
 }
 
+/** Two quick taps on a button would ask the same thing twice: the second time counts as closed without an answer. */
 function raise(request: Omit<AlertRequest, 'id' | 'resolve'>): Promise<Answer> {
+  const { title, message } = request
+  if (requests.get().some((other) => other.title === title && other.message === message))
+    return Promise.resolve(null)
   return new Promise((resolve) => requests.set([...requests.get(), { ...request, id: ++raised, resolve }]))
 }
