@@ -34,6 +34,7 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
   await button('Verbs (0)').click()
 
   await button('Add words').click()
+  await expect(page.getByRole('searchbox')).toBeFocused()
   for (const word of ['吃', '喝']) {
     await page.getByRole('searchbox').fill(word)
     await button(new RegExp(`^${word}.*Not in this deck`))
