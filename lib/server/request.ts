@@ -7,18 +7,23 @@ export type Answer = {
   json(): Promise<unknown>
 }
 
+export class TimeoutError extends Error {}
+
 /**
  * Sends a request and waits for the end of its answer, `timeoutMs` at most. What it throws when there is none can
  * be shown to the user; `cause` has the details.
  */
 export async function send(url: string, init: RequestInit, timeoutMs: number): Promise<Answer> {
   const controller = new AbortController()
+  const abort = () => controller.abort()
+  if (init.signal?.aborted) abort()
+  init.signal?.addEventListener('abort', abort)
   let timer: ReturnType<typeof setTimeout> | undefined
   // Ending the request may not end the wait for its body on every phone, so the clock runs beside them
   const timeUp = new Promise<undefined>((resolve) => {
     timer = setTimeout(() => {
       resolve(undefined)
-      controller.abort()
+      abort()
     }, timeoutMs)
   })
   try {
@@ -28,8 +33,9 @@ export async function send(url: string, init: RequestInit, timeoutMs: number): P
     throw new Error('No connection. Check your internet and try again.', { cause: error })
   } finally {
     clearTimeout(timer)
+    init.signal?.removeEventListener('abort', abort)
   }
-  throw new Error("Couldn't reach the server. Please check your connection and try again.", {
+  throw new TimeoutError("Couldn't reach the server. Please check your connection and try again.", {
     cause: new Error(`no answer within ${timeoutMs} ms`),
   })
 }

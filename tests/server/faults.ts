@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises'
 import type { ServerResponse } from 'node:http'
-import { Reply } from './router'
+import { EventStream, Reply } from './router'
 
 /** What goes wrong with an answer. Without `times` it goes wrong once. */
 export type Fault = {
@@ -12,10 +12,14 @@ export type Fault = {
   delayMs?: number
   /** Answered in place of the route, which then isn't run. */
   status?: number
+  /** The reason that it gives with its status. */
+  error?: string
   /** As a page of some proxy on the way would be. */
   html?: boolean
   /** What becomes of the body: it never ends, breaks off, or is whole but half of the JSON. */
   body?: 'stalled' | 'cut' | 'malformed'
+  /** Between two events of a stream. */
+  pauseMs?: number
 }
 
 export function createFaults() {
@@ -40,14 +44,32 @@ export async function faultyReply(fault: Fault | undefined, answer: () => Promis
   return reply
 }
 
-const insteadOf = ({ status = 200, html }: Fault): Reply =>
+const insteadOf = ({ status = 200, error, html }: Fault): Reply =>
   html
     ? new Reply(status, '<!doctype html><p>Please log in', { 'Content-Type': 'text/html' })
-    : new Reply(status, { error: `Told to answer ${status}` })
+    : new Reply(status, { error: error ?? `Told to answer ${status}` })
 
-export function sendBody(response: ServerResponse, body: Buffer, trouble: Fault['body']): void {
-  if (!trouble) return void response.end(body)
-  const half = body.subarray(0, Math.ceil(body.length / 2))
-  if (trouble === 'malformed') return void response.end(half)
-  response.write(half, () => trouble === 'cut' && response.destroy())
+const EVENT_PAUSE_MS = 30
+
+export async function sendBody(response: ServerResponse, { body }: Reply, fault?: Fault): Promise<void> {
+  const { body: trouble, pauseMs = EVENT_PAUSE_MS } = fault ?? {}
+  if (!trouble && !(body instanceof EventStream)) return void response.end(toBuffer(body))
+  const pieces = body instanceof EventStream ? body.events.map(toText) : halves(toBuffer(body))
+  for (const piece of trouble ? pieces.slice(0, Math.ceil(pieces.length / 2)) : pieces) {
+    await new Promise((resolve) => response.write(piece, resolve))
+    if (body instanceof EventStream) await wait(pauseMs)
+  }
+  if (trouble === 'cut') response.destroy()
+  else if (trouble !== 'stalled') response.end()
+}
+
+const toBuffer = (body: unknown): Buffer =>
+  Buffer.isBuffer(body) ? body : Buffer.from(typeof body === 'string' ? body : JSON.stringify(body ?? {}))
+
+const toText = ({ event, data }: EventStream['events'][number]) =>
+  `event: ${event}\ndata: ${JSON.stringify(data)}\n\n`
+
+function halves(body: Buffer): Buffer[] {
+  const middle = Math.ceil(body.length / 2)
+  return [body.subarray(0, middle), body.subarray(middle)]
 }

@@ -23,6 +23,11 @@ export class Reply {
   ) {}
 }
 
+/** The body of an answer that is sent event by event, as they come to the real server's mind. */
+export class EventStream {
+  constructor(readonly events: { event: string; data: unknown }[]) {}
+}
+
 export const refuse = (status: number, error: string): never => {
   throw new Reply(status, { error })
 }

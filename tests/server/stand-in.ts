@@ -2,7 +2,7 @@ import { existsSync, readFileSync, renameSync, writeFileSync } from 'node:fs'
 import type { IncomingMessage, ServerResponse } from 'node:http'
 import { createAccounts, type Accounts } from './accounts'
 import { createFaults, faultyReply, sendBody, type Fault } from './faults'
-import { createRouter, type Routes } from './router'
+import { createRouter, EventStream, type Routes } from './router'
 import { routeModules } from './routes'
 
 export type StandIn = {
@@ -70,10 +70,9 @@ export function createStandIn({ file, withSwitches = false, log = () => {} }: Op
     )
     if (file && request.method !== 'GET') save(file, data)
     log(`${request.method} ${pathname} ${reply.status}`)
-    const isRaw = typeof reply.body === 'string' || Buffer.isBuffer(reply.body)
-    response.writeHead(reply.status, { 'Content-Type': 'application/json', ...reply.headers })
-    const body = isRaw ? (reply.body as string | Buffer) : JSON.stringify(reply.body ?? {})
-    sendBody(response, Buffer.from(body as string), fault?.body)
+    const type = reply.body instanceof EventStream ? 'text/event-stream' : 'application/json'
+    response.writeHead(reply.status, { 'Content-Type': type, ...reply.headers })
+    await sendBody(response, reply, fault)
   }
 
   return {

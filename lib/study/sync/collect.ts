@@ -1,5 +1,6 @@
 import { getDb } from '@/lib/database/connection'
 import { marks } from '@/lib/dictionary/light-rows'
+import { parseAnswer } from '@/lib/translation/row-text'
 import { collectSrsRowsSince } from '../srs-merge'
 import {
   SYNCED_SETTINGS,
@@ -101,5 +102,5 @@ const changedTranslations = (since: number): SyncTranslateRow[] =>
     .map((row) => ({
       ...row,
       deleted: row.deleted === 1,
-      result: row.result ? JSON.parse(row.result) : null,
+      result: parseAnswer(row.result),
     }))

@@ -263,12 +263,13 @@ function mergeStats(row: Partial<WordStatsRow>): boolean {
 function mergeTranslation(row: Partial<SyncTranslateRow>, sentAt: number): boolean {
   const { id, input, status } = row
   if (!id || typeof input !== 'string') throw new Error('malformed row')
-  const stamp = row.updatedAt ?? row.finishedAt ?? row.createdAt ?? Date.now()
+  // the server's clock may be ahead, and what it says next has to count as newer
+  const stamp = Math.min(row.updatedAt ?? row.finishedAt ?? row.createdAt ?? sentAt, sentAt)
   const local = getDb().first<{ updated_at: number; result: string | null }>(
     'SELECT updated_at, result FROM translate_history WHERE id = ?',
     [id],
   )
-  if (local && (local.updated_at >= Math.min(stamp, sentAt) || status === 'pending')) return false
+  if (local && (local.updated_at >= stamp || status === 'pending')) return false
   upsert('translate_history', 'id', {
     id,
     input,

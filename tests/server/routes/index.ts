@@ -6,6 +6,7 @@ import { recordingRoutes } from './recordings'
 import { sessionRoutes } from './sessions'
 import { signInRoutes } from './sign-in'
 import { syncRoutes } from './sync'
+import { translateRoutes } from './translate'
 
 /** A part of the server each. */
 export const routeModules: RouteModule[] = [
@@ -16,4 +17,5 @@ export const routeModules: RouteModule[] = [
   recordingRoutes,
   deckRoutes,
   syncRoutes,
+  translateRoutes,
 ]

@@ -1,3 +1,4 @@
+import { isDeepStrictEqual } from 'node:util'
 import type { RouteModule } from '../stand-in'
 
 /** A row as an account keeps it, with the moment at which the server learned of its latest change. */
@@ -14,7 +15,8 @@ const LISTS: Record<string, { key: string; stamp?: string }> = {
   deckSessions: { key: 'id' },
   wordStats: { key: 'entryId', stamp: 'updatedAt' },
   wordSrs: { key: 'entryId', stamp: 'updatedAt' },
-  translateHistory: { key: 'id', stamp: 'sentAt' },
+  // phones send no stamp with these
+  translateHistory: { key: 'id' },
 }
 const TRANSLATIONS_A_PAGE = 20
 
@@ -72,16 +74,17 @@ const published = (changedAt: number): Kept => ({
   changedAt,
 })
 
-function keepNewer(store: Store, list: string, sent: Row, changedAt: number): void {
+function keepNewer(store: Store, list: string, row: Row, changedAt: number): void {
   const { key, stamp } = LISTS[list]!
   const kept = (store[list] ??= {})
-  const row =
-    list === 'translateHistory'
-      ? { ...sent, updatedAt: sent.finishedAt ?? sent.createdAt, sentAt: changedAt }
-      : sent
   const id = String(row[key])
   const old = kept[id]?.row
   if (list === 'decks') return keepDeck(kept, id, row, changedAt)
+  if (list === 'translateHistory') {
+    if (!isDeepStrictEqual({ ...row, updatedAt: old?.updatedAt }, old))
+      kept[id] = { row: { ...row, updatedAt: changedAt }, changedAt }
+    return
+  }
   if (!old || (stamp && Number(row[stamp]) > Number(old[stamp]))) kept[id] = { row, changedAt }
 }
 

@@ -1,0 +1,140 @@
+import { createServer, type Server } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { createStandIn } from '@/tests/server/stand-in'
+
+let standIn: ReturnType<typeof createStandIn>
+let requests: string[]
+let http: Server
+
+beforeEach(() => {
+  requests = []
+  standIn = createStandIn({ log: (line) => requests.push(line) })
+  http = createServer(standIn.listener).listen(0)
+  vi.stubEnv('EXPO_PUBLIC_API_URL', `http://localhost:${(http.address() as AddressInfo).port}`)
+})
+afterEach(() => {
+  vi.unstubAllEnvs()
+  http.closeAllConnections()
+  http.close()
+})
+
+async function newApp() {
+  vi.resetModules()
+  await (await import('@/tests/fixtures/dictionary')).openTestDatabase()
+  const app = {
+    ...(await import('./jobs')),
+    ...(await import('./partials')),
+    ...(await import('@/lib/translate-history')),
+    ...(await import('@/lib/server/auth')),
+    ...(await import('@/lib/server/network')),
+    ...(await import('@/lib/study/sync/sync')),
+  }
+  const finished = (id: string) =>
+    vi.waitFor(() => expect(app.isInFlight(id)).toBe(false), { timeout: 20_000 })
+  const translate = async (text: string) => {
+    const id = app.startTranslation(text)!
+    await finished(id)
+    return app.getEntryById(id)!
+  }
+  const previews = () => app.listRows().map(({ preview }) => preview)
+  return { ...app, finished, translate, previews }
+}
+
+const asked = () => requests.filter((line) => line.startsWith('POST /api/translate/stream')).length
+
+test('a translation grows on screen, is kept, and is found again instead of asked for', async () => {
+  const app = await newApp()
+  const id = app.startTranslation(' 你吃饭了吗？ ')!
+  expect([app.isInFlight(id), app.previews()]).toEqual([true, ['']])
+  const isGrowing = () => expect(app.getPartial(id)?.translation.text).toBe('Have you eaten?')
+  await vi.waitFor(isGrowing, { timeout: 5000 })
+  expect(app.getEntryById(id)!.status).toBe('pending')
+  await app.finished(id)
+
+  expect(app.getEntryById(id)).toMatchObject({ input: '你吃饭了吗？', status: 'completed', error: null })
+  expect(app.listRows()[0]).toMatchObject({
+    preview: 'Have you eaten?',
+    searchText: expect.stringContaining('ni chifan le ma? nichifanlema?'),
+  })
+  expect(app.startTranslation('你吃饭了吗？')).toBe(id)
+  expect([app.startTranslation('  '), asked(), app.listRows().length]).toEqual([null, 1, 1])
+})
+
+test('what failed is asked for again in its place', async () => {
+  const app = await newApp()
+  standIn.faults.add({ path: '/api/translate', status: 429 })
+  const failed = await app.translate('你好')
+  expect(failed).toMatchObject({ status: 'failed', error: 'rate_limited' })
+  expect(await app.translate('你好')).toMatchObject({ id: failed.id, status: 'completed', error: null })
+})
+
+test('cancelling brings back what there was, or leaves nothing', async () => {
+  const app = await newApp()
+  const first = await app.translate('你好')
+  app.retryTranslation(first)
+  expect(app.getEntryById(first.id)!.status).toBe('pending')
+  expect(app.cancelTranslation(first.id)).toBe('restored')
+  const { result, finishedAt } = first
+  expect(app.getEntryById(first.id)).toMatchObject({ status: 'completed', result, finishedAt })
+
+  const id = app.startTranslation('再见')!
+  expect(app.cancelTranslation(id)).toBe('deleted')
+  await new Promise((resolve) => setTimeout(resolve, 200))
+  expect([app.listRows().length, app.getPartial(id), app.getEntryById(id)!.error]).toEqual([
+    1,
+    null,
+    'cancelled',
+  ])
+})
+
+test('a failed second try leaves the first answer', async () => {
+  const app = await newApp()
+  const first = await app.translate('你好')
+  standIn.faults.add({ path: '/api/translate', status: 500 })
+  app.retryTranslation(first)
+  await app.finished(first.id)
+  expect(app.getEntryById(first.id)).toMatchObject({ status: 'completed', result: first.result })
+})
+
+test('a busy server is asked again', async () => {
+  const app = await newApp()
+  standIn.faults.add({ path: '/api/translate', status: 429, error: 'Translation already in progress' })
+  expect((await app.translate('你好')).status).toBe('completed')
+  expect(asked()).toBe(2)
+})
+
+test('without a connection a translation waits, and goes out when there is one', async () => {
+  const app = await newApp()
+  app.keepResuming()
+  const { port } = http.address() as AddressInfo
+  http.closeAllConnections()
+  await new Promise((resolve) => http.close(resolve))
+  const { id } = await app.translate('你好')
+  await app.checkNetwork()
+  const waiting = app.getEntryById(id)!
+  expect(waiting).toMatchObject({ status: 'pending', error: null })
+
+  http = createServer(standIn.listener).listen(port)
+  await app.checkNetwork()
+  await vi.waitFor(() => expect(app.getEntryById(waiting.id)!.status).toBe('completed'), { timeout: 10_000 })
+})
+
+test('translations travel between devices, and so do their removals', async () => {
+  const phone = await newApp()
+  await phone.register('ann@example.org', 'long enough')
+  const hello = await phone.translate('你好')
+  await phone.translate('谢谢')
+  expect(await phone.syncNow()).toBe(true)
+
+  const tablet = await newApp()
+  await tablet.login('ann@example.org', 'long enough')
+  await tablet.syncNow()
+  expect(tablet.previews()).toEqual(phone.previews())
+  expect(tablet.getEntryById(hello.id)!.result).toEqual(hello.result)
+
+  tablet.deleteTranslation(hello.id)
+  await tablet.syncNow()
+  await phone.syncNow()
+  expect(phone.listRows().map(({ input }) => input)).toEqual(['谢谢'])
+})
