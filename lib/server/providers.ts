@@ -32,7 +32,7 @@ export const hasGoogleSignIn = async () => (await getGoogle()) !== null
 export const hasAppleSignIn = async () => (await loadAppleSignIn().catch(() => null)) !== null
 
 /** Lets the user choose a Google account. What it throws can be shown, unless `isCancelled`. */
-export async function getGoogleToken(): Promise<string> {
+export async function getGoogleToken(purpose: 'sign in with' | 'link' = 'sign in with'): Promise<string> {
   const facility = await getGoogle()
   if (!facility) {
     const help = SUPPORT_EMAIL
@@ -51,7 +51,7 @@ export async function getGoogleToken(): Promise<string> {
   }
   if (token) return token
   devWarn('Google signIn returned no idToken')
-  throw new Error("Couldn't sign in with Google. Please try again.")
+  throw new Error(`Couldn't ${purpose} Google. Please try again.`)
 }
 
 /** Lets the user sign in with Apple. What it throws can be shown, unless `isCancelled`. */

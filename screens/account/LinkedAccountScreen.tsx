@@ -144,7 +144,7 @@ const withSession = (body: object) => async () => ({ ...body, refreshToken: awai
 
 async function linkGoogle(): Promise<void> {
   try {
-    const idToken = await getGoogleToken()
+    const idToken = await getGoogleToken('link')
     const refusal = 'Failed to link Google account.'
     await askAccount('/api/auth/link/google', { body: withSession({ idToken }), refusal })
     await refreshUser()
