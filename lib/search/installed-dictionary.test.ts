@@ -40,4 +40,13 @@ describe.skipIf(!source)('the whole dictionary that the app installs', () => {
     expect(behind(1).length / queries.length, `not first:\n${behind(1).join('\n')}`).toBeLessThan(0.05)
     expect(behind(3).length / queries.length, `not near:\n${behind(3).join('\n')}`).toBeLessThan(0.01)
   })
+
+  test('completes a reading that was only begun with common words', () => {
+    const begunWith = (query: string) =>
+      searchWithSections(query, 50, { fuzzy: false })
+        .filter(({ matchType }) => matchType === 'startsWithPinyin')
+        .map(({ entry }) => entry.simplified)
+    expect(begunWith('xue').slice(0, 5)).toEqual(expect.arrayContaining(['学生', '学校', '学习']))
+    expect(begunWith('shui').slice(0, 5)).toEqual(expect.arrayContaining(['水果', '睡觉']))
+  })
 })

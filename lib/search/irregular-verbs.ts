@@ -1,4 +1,5 @@
-/** Verbs whose other forms can't be told from their spelling. Forms that are rather another word are left out: rose. */
+/** Verbs whose other forms can't be told from their spelling. Forms that are rather another word, or
+ * pinyin, are left out: rose, ran. */
 const VERBS = `
 be was were been
 become became
@@ -37,13 +38,12 @@ make made
 meet met
 pay paid
 ride rode ridden
-run ran
 say said
 see seen
 sell sold
 send sent
 shake shook shaken
-sing sang sung
+sing sung
 sit sat
 sleep slept
 speak spoke spoken

@@ -24,10 +24,14 @@ export function searchPinyin(pinyin: string, limit: number, found: Found) {
     ...forms,
     ...forms,
   ])
+  // the most common ones: "xue" begins more words than there is room for, and 学生 isn't among the first by spelling
   const startingWith = (column: string, form: string) =>
     lightRows(
-      `WHERE ${column} >= ? AND ${column} < ? AND pinyin_plain <> ? AND pinyin_nospace <> ?
-       ORDER BY ${column} LIMIT ?`,
+      `WHERE id IN (
+         SELECT id FROM dictionary
+         WHERE ${column} >= ? AND ${column} < ? AND pinyin_plain <> ? AND pinyin_nospace <> ?
+         ORDER BY frequency IS NULL, frequency LIMIT ?
+       )`,
       [form, prefixUpper(form), pinyin, unspaced, limit],
     )
   return {

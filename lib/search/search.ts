@@ -87,20 +87,27 @@ function searchLetters(
   // iPhones type a curly apostrophe
   const englishText = q.replace(/’/g, "'")
   const english =
-    englishText.length >= 2 && isEnglishy(englishText)
+    englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'
       ? searchEnglish(englishText, limit, found)
       : { strong: [], weak: [] }
   const people = isNameQuery(raw) ? peopleFirst(q, peopleNamed(raw), exact) : []
 
-  const sections = [people, english.strong, pinyin.exact, pinyin.prefix, english.weak]
+  // "hong" is red before it is half of Hong Kong
+  const isHalfNamed = ({ entry }: SearchMatch) =>
+    pinyin.exact.length > 0 && entry.type === 'proper noun' && !isNamed(entry, q)
+  const halfNamed = english.strong.filter(isHalfNamed)
+  const strong = english.strong.filter((match) => !isHalfNamed(match))
+
+  const sections = [people, strong, pinyin.exact, pinyin.prefix, halfNamed, english.weak]
   const listed = new Set<string>()
   return sections.flat().filter(({ entry: { id } }) => !listed.has(id) && listed.add(id))
 }
 
-function isNamed({ type, definitions }: SearchResult, q: string): boolean {
-  const name = definitions[0]?.toLowerCase() ?? ''
+/** Whether the first meaning begins with the name: "Sichuan province", not "Hong Kong" for "hong". */
+function isNamed({ type, definitions: [name = ''] }: SearchResult, q: string): boolean {
+  if (type !== 'proper noun') return false
   return (
-    type === 'proper noun' &&
-    (matchesSenseExact(name, q) || name.startsWith(`${q} `) || name.startsWith(`${q},`))
+    matchesSenseExact(name.toLowerCase(), q) ||
+    (name.toLowerCase().startsWith(q) && /^(,| [^A-Z])/.test(name.slice(q.length)))
   )
 }
