@@ -3,7 +3,7 @@ import { expect, openApp, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-test('a new user is offered four words, then finds those that were looked up', async ({ newcomer: page }) => {
+test('a new user is offered four words, then finds those that were looked up', async ({ page }) => {
   const hint = page.getByText('Words you look up appear here. Try one of these.')
   await expect(hint).toBeVisible()
   for (const word of ['你好', '谢谢', '茶', '猫'])
@@ -25,7 +25,7 @@ test('a new user is offered four words, then finds those that were looked up', a
   await expect(page.getByText('Recent', { exact: true })).toBeHidden()
 })
 
-test('the home is there with the first frame of the search screen', async ({ page }) => {
+test('the home is there with the first frame of the search screen', async ({ blank: page }) => {
   await page.addInitScript(() => {
     const seen = ((window as any).firstSeen = {} as Record<string, number>)
     const parts = { box: '[aria-label="Search box"]', lastCard: '[aria-label^="Frequency 10k–20k"]' }
@@ -35,7 +35,6 @@ test('the home is there with the first frame of the search screen', async ({ pag
     }).observe(document, { childList: true, subtree: true })
   })
   await openApp(page)
-  await page.getByRole('tab', { name: 'Dictionary' }).click()
   await button(page, /^Frequency 10k–20k/).waitFor()
   const { box, lastCard } = await page.evaluate(() => (window as any).firstSeen)
   expect(lastCard - box).toBeLessThan(100)

@@ -1,11 +1,12 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { reveal } from './cards'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })
 
 test('lists are followed and ordered, learned words reviewed, stopped and taken up again', async ({
-  newcomer: page,
+  page,
 }) => {
   await page.getByRole('tab', { name: 'Flashcards' }).click()
   await button(page, 'All word lists').click()
@@ -28,7 +29,7 @@ test('lists are followed and ordered, learned words reviewed, stopped and taken 
   await expect(button(page, /^2 per round/)).toBeVisible()
   await button(page, 'Start').click()
   for (let card = 0; card < 2; card++) {
-    await page.getByText('Tap to reveal').filter({ visible: true }).last().click({ force: true })
+    await reveal(page)
     await button(page, 'Got it').click()
   }
   await button(page, 'Done').click()
