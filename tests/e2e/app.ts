@@ -41,3 +41,11 @@ async function withNewBrowser(
 export { expect } from '@playwright/test'
 
 export { openApp, waitForApp } from './open-app'
+
+/** Stays on a word's page until it counts as looked up: once it is complete and at rest. */
+export async function lookAtWord(page: Page): Promise<void> {
+  await page.getByRole('heading', { name: 'Related Words' }).waitFor({ state: 'attached' })
+  await page.evaluate(async () => {
+    for (let pause = 0; pause < 3; pause++) await new Promise((resolve) => requestIdleCallback(resolve))
+  })
+}

@@ -1,6 +1,6 @@
-import type { Page } from '@playwright/test'
 import { expect, openApp, test, waitForApp } from './app'
-import { LOCK_MS, middle, reveal } from './cards'
+import { LOCK_MS, reveal } from './cards'
+import { drag } from './hand'
 
 test('a new user picks a list and learns five words, and the home keeps what was chosen', async ({
   page,
@@ -34,9 +34,9 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await button('Again').click()
   await reveal(page)
   await expect(button('Got it')).toBeVisible()
-  await swipe(page, 60)
+  await drag(page.locator('body'), { x: 60 })
   await expect(page.getByText('5 left').last()).toBeVisible()
-  await swipe(page, 140)
+  await drag(page.locator('body'), { x: 140 })
   await expect(page.getByText('4 left').last()).toBeVisible()
 
   await reveal(page)
@@ -83,11 +83,3 @@ test('rounds of a list, by keyboard and without following it', async ({ blank: p
   await button('10 more').click()
   await expect(page.getByText('10 left').last()).toBeVisible()
 })
-
-async function swipe(page: Page, distance: number) {
-  await page.mouse.move(middle.x, middle.y)
-  await page.mouse.down()
-  await page.mouse.move(middle.x + distance, middle.y, { steps: 10 })
-  await page.waitForTimeout(100) // or it is a throw
-  await page.mouse.up()
-}

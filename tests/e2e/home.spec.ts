@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openApp, test } from './app'
+import { expect, lookAtWord, openApp, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
@@ -10,7 +10,7 @@ test('a new user is offered four words, then finds those that were looked up', a
     await expect(button(page, new RegExp(`^${word}`))).toBeVisible()
 
   await button(page, /^茶/).click()
-  await page.getByText('Meanings').waitFor()
+  await lookAtWord(page)
   await page.goBack()
   await expect(hint).toBeHidden()
   await expect(button(page, /^猫/)).toBeHidden()
@@ -28,16 +28,19 @@ test('a new user is offered four words, then finds those that were looked up', a
 test('the home is there with the first frame of the search screen', async ({ blank: page }) => {
   await page.addInitScript(() => {
     const seen = ((window as any).firstSeen = {} as Record<string, number>)
+    let frame = 0
+    const count = () => requestAnimationFrame(() => (frame++, count()))
+    count()
     const parts = { box: '[aria-label="Search box"]', lastCard: '[aria-label^="Frequency 10k–20k"]' }
     new MutationObserver(() => {
       for (const [name, selector] of Object.entries(parts))
-        if (document.querySelector(selector)) seen[name] ??= performance.now()
+        if (document.querySelector(selector)) seen[name] ??= frame
     }).observe(document, { childList: true, subtree: true })
   })
   await openApp(page)
   await button(page, /^Frequency 10k–20k/).waitFor()
   const { box, lastCard } = await page.evaluate(() => (window as any).firstSeen)
-  expect(lastCard - box).toBeLessThan(100)
+  expect(lastCard).toBe(box)
 })
 
 test('the cards count the words of the syllabus and open levels of that size', async ({ page }) => {

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, openApp, test, waitForApp } from './app'
+import { expect, lookAtWord, openApp, test, waitForApp } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -60,8 +60,7 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   const box = page.getByRole('searchbox')
   await box.fill('高兴')
   await result('高兴').click()
-  await expect(heading(page, 'Related Words')).toBeAttached()
-  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
+  await lookAtWord(page)
   await page.goBack()
   await box.fill('图书馆')
   await page.evaluate(() => {
