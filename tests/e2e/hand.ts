@@ -1,4 +1,4 @@
-import type { Locator } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 
 /** Drags something, and rests before it lets go: what still moves would be thrown. */
 export async function drag(what: Locator, way: { x?: number; y?: number }, holdMs = 0): Promise<void> {
@@ -7,11 +7,15 @@ export async function drag(what: Locator, way: { x?: number; y?: number }, holdM
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
   await page.mouse.move(x, y)
   await page.mouse.down()
+  await rest(page)
   await page.waitForTimeout(holdMs)
   await page.mouse.move(x + (way.x ?? 0), y + (way.y ?? 0), { steps: 12 })
-  // counted in frames, since a slow machine needs longer to follow
-  await page.evaluate(async () => {
-    for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame)
-  })
+  await rest(page)
   await page.mouse.up()
 }
+
+/** Counted in frames, since a slow machine needs longer to follow. */
+const rest = (page: Page) =>
+  page.evaluate(async () => {
+    for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame)
+  })
