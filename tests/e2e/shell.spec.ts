@@ -51,7 +51,7 @@ test('a reload opens the same tab with the same screens, but not within five sec
   page,
 }) => {
   await page.getByRole('button', { name: /^HSK 1,/ }).click()
-  await tab(page, 'Settings').dblclick()
+  await tab(page, 'Settings').click()
   await page.waitForTimeout(RESTORE_IS_STABLE)
   await page.reload()
   await waitForApp(page)
