@@ -87,7 +87,9 @@ function partsOf(result: Answer) {
   const { direction, title, corrections, corrected, correctedMarks, translation, note } = result
   const fields = { direction, title, corrections, corrected, correctedMarks, translation, note }
   const parts = [
-    ...Object.entries(fields).map(([field, value]) => ({ field, value })),
+    ...Object.entries(fields).flatMap(([field, value]) =>
+      Object.keys(value).length === 0 ? [] : { field, value },
+    ),
     ...LISTS.flatMap((field) => result[field].map((value, index) => ({ field, index, value }))),
   ]
   return [{ event: 'start', data: {} }, ...parts.map((data) => ({ event: 'part', data }))]
