@@ -10,6 +10,7 @@ import {
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
+import { benchDeck } from './bench/deck'
 import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
@@ -42,6 +43,7 @@ async function main() {
   await benchSentences()
   await benchRound()
   await benchReviewWords()
+  await benchDeck()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

@@ -3,6 +3,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntriesLightCached, lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { removeWordFromDeck, reorderDeckWords, type Deck } from '@/lib/study/decks'
 import { devWarn } from '@/lib/dev-log'
+import { useHasAppeared } from '@/ui/after-two-frames'
 import { EmptyState } from '@/ui/EmptyState'
 import { ReorderList } from '@/ui/reorder/ReorderList'
 import { SwipeToDelete } from '@/ui/SwipeToDelete'
@@ -21,6 +22,7 @@ type Props = {
 export const DeckWords = memo(function DeckWords({ deck, words }: Props) {
   const [tapped, setTapped] = useState<SearchResult | null>(null)
   const [unwanted, setUnwanted] = useState<SearchResult | null>(null)
+  const canSwipe = useHasAppeared() && !deck.readOnly
 
   const move = (from: number, to: number) => {
     const moved = words[from]!
@@ -42,7 +44,7 @@ export const DeckWords = memo(function DeckWords({ deck, words }: Props) {
         onLongPress={() => {}}
       />
     )
-    if (deck.readOnly) return card
+    if (!canSwipe) return card
     return (
       <SwipeToDelete
         onSwipe={() => setUnwanted(word)}

@@ -1,5 +1,4 @@
 import { router, type Href } from 'expo-router'
-import { getWordsByHskLevel } from '@/lib/dictionary/lists'
 import { getDb } from '@/lib/database/connection'
 import { addWordsToDeck, createDeck } from '@/lib/study/decks'
 import { WORDS_IN_REVIEW, yearsOfStudy } from '../years-of-study'
@@ -46,15 +45,39 @@ async function goBack() {
   while (countTexts() > 0) await frame()
 }
 
-/** Opens a round of so many cards. */
-async function startRound(cards: number) {
+/** A new deck of the commonest words. */
+async function makeDeck(words: number): Promise<string> {
   const { id } = await createDeck('Long')
-  const words = getWordsByHskLevel(3, 'frequency', cards)
+  const rows = getDb().all<{ entry_id: string }>(
+    'SELECT entry_id FROM dictionary WHERE frequency > 0 ORDER BY frequency LIMIT ?',
+    [words],
+  )
   await addWordsToDeck(
     id,
-    words.map((word) => word.id),
+    rows.map(({ entry_id }) => entry_id),
   )
-  router.push(`/practice?source=deck&deckId=${id}` as Href)
+  return id
+}
+
+/** Opens a round of so many cards. */
+async function startRound(cards: number) {
+  router.push(`/practice?source=deck&deckId=${await makeDeck(cards)}` as Href)
+}
+
+/** Opens a long list, scrolls through it and leaves it: the longest waits for a tap meanwhile. */
+async function browse(path: Href) {
+  const opening = longestWait()
+  router.push(path)
+  const opened = await opening
+  const scrolling = longestWait()
+  const list = [...document.querySelectorAll('div')].find((box) => box.scrollHeight > 50 * box.clientHeight)!
+  for (let i = 0; i < 30; i++) {
+    list.scrollTop += 400
+    await frame()
+  }
+  const waits = { opening: opened, scrolling: await scrolling }
+  await goBack()
+  return waits
 }
 
 /** Someone has learned for years. Returns how long the words in review take to be read, and nothing else. */
@@ -85,7 +108,7 @@ async function framesToShow(filter: string): Promise<number> {
 }
 
 Object.assign(globalThis, {
-  bench: { openScreen, longestWait, goBack, startRound, studyForYears, framesToShow },
+  bench: { openScreen, longestWait, goBack, makeDeck, startRound, browse, studyForYears, framesToShow },
 })
 
 export default function Start() {
