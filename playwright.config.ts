@@ -7,8 +7,7 @@ export default defineConfig({
   testDir: 'tests/e2e',
   globalSetup: './tests/e2e/seeded-profile.ts',
   timeout: 120_000,
-  fullyParallel: true,
-  workers: 4,
+  workers: 2,
   forbidOnly: !!process.env.CI,
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: '.cache/reports/browser.json' }]],
@@ -21,8 +20,7 @@ export default defineConfig({
       // the names by which the build for tests knows the server
       args: [`--host-resolver-rules=MAP *.kavlo.test 127.0.0.1:${port}`],
     },
-    // costs a third of the time
-    trace: 'on-first-retry',
+    trace: 'retain-on-failure',
   },
   webServer: {
     command: `tsx tests/server/app.ts ${process.env.DIST ?? 'dist/web'} ${port}`,

@@ -1,9 +1,9 @@
 import Ionicons from '@expo/vector-icons/Ionicons'
-import type { ColorValue } from 'react-native'
+import type { ColorValue, StyleProp, TextStyle } from 'react-native'
 
 export type IconName = keyof typeof Ionicons.glyphMap
 
+type Props = { name: IconName; size: number; color: ColorValue; style?: StyleProp<TextStyle> }
+
 /** A picture only: what it means is said by the label of the control around it. */
-export function Icon({ name, size, color }: { name: IconName; size: number; color: ColorValue }) {
-  return <Ionicons name={name} size={size} color={color} aria-hidden />
-}
+export const Icon = (props: Props) => <Ionicons {...props} aria-hidden />

@@ -7,17 +7,19 @@ type Props = {
   /** For screen readers, where the text alone doesn't tell. */
   label?: string
   on: boolean
+  /** Screen readers call it a switch. */
+  isSwitch?: boolean
   onPress: () => void
 }
 
 /** Shows or hides a part of what stands below it. */
-export function ToggleButton({ text, label = text, on, onPress }: Props) {
+export function ToggleButton({ text, label = text, on, isSwitch, onPress }: Props) {
   const styles = useStyles()
   return (
     <Pressable
-      role="button"
+      role={isSwitch ? 'switch' : 'button'}
       aria-label={label}
-      aria-selected={on}
+      {...(isSwitch ? { 'aria-checked': on } : { 'aria-selected': on })}
       hitSlop={8}
       onPress={onPress}
       style={({ pressed }) => [styles.button, on && styles.on, pressed && styles.pressed]}

@@ -1,5 +1,5 @@
-import { createContext, createElement, use, type ReactNode } from 'react'
-import { useWindowDimensions, type ViewStyle } from 'react-native'
+import { createContext, createElement, use, useEffect, useEffectEvent, type ReactNode } from 'react'
+import { Dimensions, useWindowDimensions, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets, type EdgeInsets } from 'react-native-safe-area-context'
 
 export const WIDE_BREAKPOINT = 768
@@ -20,6 +20,20 @@ export function layoutMode(width: number): LayoutMode {
 
 export function useLayoutMode(): LayoutMode {
   return layoutMode(useWindowDimensions().width)
+}
+
+/** Calls `listener` when a second pane begins to fit or no longer does, also on a covered screen. */
+export function useTwoPaneChange(listener: (isTwoPane: boolean) => void): void {
+  const changed = useEffectEvent(listener)
+  useEffect(() => {
+    let { isTwoPane } = layoutMode(Dimensions.get('window').width)
+    const subscription = Dimensions.addEventListener('change', ({ window }) => {
+      const now = layoutMode(window.width)
+      if (now.isTwoPane !== isTwoPane) changed(now.isTwoPane)
+      isTwoPane = now.isTwoPane
+    })
+    return () => subscription.remove()
+  }, [])
 }
 
 const WindowInsets = createContext<EdgeInsets | null>(null)

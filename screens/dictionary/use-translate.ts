@@ -1,14 +1,14 @@
 import { useNavigationContainerRef } from 'expo-router'
 import { popTabStack, showTab, useTabsNavigation, type NavigationRoot } from '@/lib/navigation/cross-tab'
 import { markScanFromCamera, translateOnTranslatePage } from '@/lib/navigation/handoffs'
-import { canTranslate } from '@/lib/translation/can-translate'
+import { hasServer } from '@/lib/server/origins'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 
-/** Hands a text to the translate tab; nothing while there is no translator. */
+/** Hands a text to the translate tab; nothing in a build without a server. */
 export function useTranslate(): ((text: string) => void) | undefined {
   const tabs = useTabsNavigation()
   const root = useNavigationContainerRef() as NavigationRoot
-  if (!canTranslate()) return undefined
+  if (!hasServer()) return undefined
   return (text) => {
     dismissKeyboard()
     translateOnTranslatePage(text)

@@ -19,13 +19,12 @@ async function openPreferences(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Preferences' }).click()
 }
 
-/** Keeps what plays within the tests' reach, and lets no sound end by itself. */
+/** Keeps what plays within the tests' reach. */
 const recordPlayers = (page: Page) =>
   page.addInitScript(() => {
     const Original = window.Audio
     window.Audio = function () {
-      const lastPlayer = Object.assign(new Original(), { loop: true })
-      return Object.assign(window, { lastPlayer }).lastPlayer
+      return Object.assign(window, { lastPlayer: new Original() }).lastPlayer
     } as unknown as typeof Audio
   })
 const lastPlayer = (page: Page) =>
@@ -36,7 +35,7 @@ const lastPlayer = (page: Page) =>
   })
 
 test('a recording is downloaded once, heard at the chosen speed, and stops with its page', async ({
-  blank: page,
+  page,
 }) => {
   test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
   await recordPlayers(page)
@@ -59,7 +58,7 @@ test('a recording is downloaded once, heard at the chosen speed, and stops with 
   expect(downloads.filter((url) => url.includes('/words/'))).toHaveLength(1)
 })
 
-test('offline, what isn’t cached says so at once', async ({ blank: page, context }) => {
+test('offline, what isn’t cached says so at once', async ({ page, context }) => {
   test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
   const message = page.getByText('Audio needs a connection')
   const marked = page.getByRole('button', { name: 'Audio needs a connection' })
@@ -67,17 +66,21 @@ test('offline, what isn’t cached says so at once', async ({ blank: page, conte
   await play(page).click()
   await expect(stop(page)).toBeVisible()
   await context.setOffline(true)
-  // The app learns it from the first failure
-  await page.getByRole('button', { name: 'Play audio' }).last().click()
-  await expect(message).toBeVisible({ timeout: 30_000 })
-  await expect(message).toBeHidden()
-  await marked.first().click()
-  await expect(message).toBeVisible()
-  await play(page).click()
-  await expect(stop(page)).toBeVisible()
+  try {
+    // The app learns it from the first failure
+    await page.getByRole('button', { name: 'Play audio' }).last().click()
+    await expect(message).toBeVisible({ timeout: 30_000 })
+    await expect(message).toBeHidden()
+    await marked.first().click()
+    await expect(message).toBeVisible()
+    await play(page).click()
+    await expect(stop(page)).toBeVisible()
+  } finally {
+    await context.setOffline(false)
+  }
 })
 
-test('the device reads what has no recording, as long as it has a Chinese voice', async ({ blank: page }) => {
+test('the device reads what has no recording, as long as it has a Chinese voice', async ({ page }) => {
   await installVoices(page, ['en-US', 'zh-HK', 'zh-CN', 'zh-TW'])
   await startAt(page, '长城')
   await play(page).click()
@@ -97,4 +100,5 @@ test('the device reads what has no recording, as long as it has a Chinese voice'
   await expect(choice(page, "Phone's built-in voice")).toBeDisabled()
   await changeVoices(page, ['zh-CN'])
   await expect(choice(page, "Phone's built-in voice")).toBeChecked()
+  await choice(page, 'Natural voice, phone voice as backup').click()
 })

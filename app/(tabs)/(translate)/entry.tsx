@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function TranslateEntryScreen() {
-  return <ComingScreen title="Word" />
-}
+export { TranslateEntryScreen as default } from '@/screens/translate/TranslateEntryScreen'

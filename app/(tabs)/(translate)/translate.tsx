@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function TranslateScreen() {
-  return <ComingScreen title="Translate" />
-}
+export { TranslateScreen as default } from '@/screens/translate/TranslateScreen'

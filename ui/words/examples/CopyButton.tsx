@@ -1,36 +1,16 @@
-import * as Clipboard from 'expo-clipboard'
-import { useEffect, useState } from 'react'
 import { Pressable } from 'react-native'
-import { devWarn } from '@/lib/dev-log'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
-
-const COPIED_MS = 1000
+import { useCopy } from '@/ui/use-copy'
 
 /** Puts a text on the clipboard and says so for a moment. */
-export function CopyButton({ text }: { text: string }) {
+export function CopyButton({ text, label = 'Copy' }: { text: string; label?: string }) {
   const palette = useTheme()
-  const [copies, setCopies] = useState(0)
-  const copied = copies > 0
-
-  useEffect(() => {
-    if (!copies) return
-    const timer = setTimeout(() => setCopies(0), COPIED_MS)
-    return () => clearTimeout(timer)
-  }, [copies])
-
-  const copy = async () => {
-    try {
-      await Clipboard.setStringAsync(text)
-      setCopies((count) => count + 1)
-    } catch (error) {
-      devWarn('example copy failed', error)
-    }
-  }
+  const { copied, copy } = useCopy(text)
   return (
     <Pressable
       role="button"
-      aria-label={copied ? 'Copied' : 'Copy'}
+      aria-label={copied ? 'Copied' : label}
       hitSlop={8}
       onPress={copy}
       style={({ pressed }) => pressed && { opacity: 0.6 }}

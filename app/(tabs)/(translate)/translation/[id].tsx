@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function TranslationScreen() {
-  return <ComingScreen title="Translation" />
-}
+export { TranslationScreen as default } from '@/screens/translate/TranslationScreen'

@@ -1,0 +1,115 @@
+import { useEffect, useEffectEvent, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { readSetting, useSwitch } from '@/lib/database/settings'
+import { useNetworkStatus } from '@/lib/server/network'
+import type { TranslateEntry } from '@/lib/translate-history'
+import { dictionaryEntryForInput } from '@/lib/translation/dictionary-link'
+import { resumeTranslation, useAttempt } from '@/lib/translation/jobs'
+import { usePartialTranslation } from '@/lib/translation/partials'
+import { normalizeTranslation } from '@/lib/translation/read-result'
+import { hasVisibleContent, type TranslationResult } from '@/lib/translation/result'
+import { suggestedInput } from '@/lib/translation/suggested-input'
+import { tapTarget, type TapTarget } from '@/lib/word/tap-target'
+import { makeStyles } from '@/ui/make-styles'
+import { TargetPopup } from '@/ui/words/popup/TargetPopup'
+import { FailureCard } from './FailureCard'
+import { LinkRow } from './LinkRow'
+import { ProgressCard } from './ProgressCard'
+import { TranslationBlocks } from './result/TranslationBlocks'
+import { Suggestion } from './Suggestion'
+
+type Props = {
+  entry: TranslateEntry
+  onRetry: () => void
+  onCancel: () => void
+  /** Translates another text in place of this one. */
+  onSuggestion: (text: string) => void
+  onOpenDictionary: (entryId: string) => void
+}
+
+/** One translation: how it is getting on, and its answer as far as it is there. */
+export function TranslationView({ entry, onRetry, onCancel, onSuggestion, onOpenDictionary }: Props) {
+  const styles = useStyles()
+  const { id, input, status, error } = entry
+  const unreachable = useNetworkStatus() !== 'online'
+  const [showPinyin, setShowPinyin] = useLineSwitch('translate_show_pinyin', 'translate_alt_show_pinyin')
+  const [showEnglish, setShowEnglish] = useLineSwitch('translate_show_english', 'translate_alt_show_meaning')
+  const [target, setTarget] = useState<TapTarget | null>(null)
+
+  const result = useShownResult(entry)
+  const isPending = status === 'pending'
+  const suggestion = suggestedInput(result?.legacySuggestion)
+  const headword = useMemo(() => dictionaryEntryForInput(input), [input])
+  useResume(entry, !unreachable)
+  return (
+    <View style={styles.blocks}>
+      {headword && (
+        <LinkRow
+          icon="book-outline"
+          text={`${input} in the dictionary`}
+          label={`Open ${input} in the dictionary`}
+          onPress={() => onOpenDictionary(headword)}
+        />
+      )}
+      {isPending && <ProgressCard id={id} onCancel={onCancel} />}
+      {!isPending && !result && (
+        <FailureCard error={status === 'completed' ? 'parse_error' : error} onRetry={onRetry} />
+      )}
+      {result && (
+        <TranslationBlocks
+          result={result}
+          entryId={id}
+          streaming={isPending}
+          unreachable={unreachable}
+          showPinyin={showPinyin}
+          showEnglish={showEnglish}
+          onTogglePinyin={() => setShowPinyin(!showPinyin)}
+          onToggleEnglish={() => setShowEnglish(!showEnglish)}
+          onWordPress={(text, pinyin) => setTarget(tapTarget({ text, pinyin }))}
+          onUseCorrected={onSuggestion}
+          afterTranslation={
+            suggestion && <Suggestion text={suggestion} onPress={() => onSuggestion(suggestion)} />
+          }
+        />
+      )}
+      {target && <TargetPopup target={target} onClose={() => setTarget(null)} />}
+    </View>
+  )
+}
+
+/** Whether a line is shown; earlier versions kept the choice under another name. */
+const useLineSwitch = (key: string, olderKey: string) => useSwitch(key, readSetting(olderKey, '1') !== '0')
+
+/** What there is to show of the answer. While a new one is on its way, the old one is not shown. */
+function useShownResult({ id, input, status, result }: TranslateEntry): TranslationResult | null {
+  const partial = usePartialTranslation(id)
+  const stored = useMemo(() => {
+    const read = normalizeTranslation(result, input)
+    return read && withSentences(read, input)
+  }, [result, input])
+  const shown = status === 'pending' ? partial : (stored ?? (status === 'completed' ? partial : null))
+  return shown && hasVisibleContent(shown) ? shown : null
+}
+
+/** An answer may hold the translation as a whole and nothing else. */
+function withSentences(result: TranslationResult, input: string): TranslationResult {
+  const { text, pinyin } = result.translation
+  if (!text || hasVisibleContent(result)) return result
+  const sentence =
+    result.direction === 'zh-en' ? { zh: input, pinyin: '', en: text } : { zh: text, pinyin, en: '' }
+  return { ...result, sentences: [sentence] }
+}
+
+/** Goes on with what was left unfinished, when the translation is opened and when the connection is back. */
+function useResume(entry: TranslateEntry, isOnline: boolean): void {
+  const isRunning = useAttempt(entry.id) !== null
+  const resume = useEffectEvent(() => {
+    if (!isRunning) resumeTranslation(entry)
+  })
+  const isWaiting = isOnline && entry.status === 'pending'
+  useEffect(() => {
+    if (isWaiting) resume()
+  }, [isWaiting])
+}
+
+const useStyles = makeStyles(() => ({ blocks: { gap: 16 } }))
