@@ -7,7 +7,8 @@ export default defineConfig({
   testDir: 'tests/e2e',
   globalSetup: './tests/e2e/seeded-profile.ts',
   timeout: 120_000,
-  workers: 2,
+  fullyParallel: true,
+  workers: 4,
   forbidOnly: !!process.env.CI,
   retries: process.env.CI ? 1 : 0,
   reporter: [['list'], ['json', { outputFile: '.cache/reports/browser.json' }]],
@@ -20,7 +21,8 @@ export default defineConfig({
       // the names by which the build for tests knows the server
       args: [`--host-resolver-rules=MAP *.kavlo.test 127.0.0.1:${port}`],
     },
-    trace: 'retain-on-failure',
+    // costs a third of the time
+    trace: 'on-first-retry',
   },
   webServer: {
     command: `tsx tests/server/app.ts ${process.env.DIST ?? 'dist/web'} ${port}`,

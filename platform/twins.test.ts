@@ -35,6 +35,7 @@ const compared = {
   'orientation.web': matches<typeof import('./orientation'), typeof import('./orientation.web')>(),
   'player.web': matches<typeof import('./player'), typeof import('./player.web')>(),
   'random-id.node': matches<typeof import('./random-id'), typeof import('./random-id.node')>(),
+  'scan-ocr.web': matches<typeof import('./scan-ocr'), typeof import('./scan-ocr.web')>(),
   'secure-store.node': matches<typeof import('./secure-store'), typeof import('./secure-store.node')>(),
   'secure-store.web': matches<typeof import('./secure-store'), typeof import('./secure-store.web')>(),
   'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),

@@ -1,5 +1,5 @@
 // Everything that must hold, from types to the phone bundles. Ends with one line that counts it all.
-import { spawnSync } from 'node:child_process'
+import { spawn } from 'node:child_process'
 import { mkdirSync, readFileSync, rmSync } from 'node:fs'
 import { buildAssets, findChromium, installPackages, installVoice, run, setTestSettings } from './setup.mjs'
 
@@ -17,11 +17,13 @@ mkdirSync(reports, { recursive: true })
 let passed = 0
 let failed = 0
 
-/** Runs a command that counts as one check, or as many as the report that it writes tells. */
-function check(name, command, readReport) {
-  console.log(`\n— ${name}`)
+/**
+ * Runs a command that counts as one check, or as many as the report that it writes tells. What it says is shown in one
+ * piece at the end, since others run beside it.
+ */
+async function check(name, command, readReport) {
   const start = Date.now()
-  const { status } = spawnSync('npx', command, { stdio: 'inherit' })
+  const { status, output } = await runQuietly('npx', command)
   let counts = { passed: status === 0 ? 1 : 0, failed: status === 0 ? 0 : 1 }
   if (readReport) {
     try {
@@ -33,47 +35,55 @@ function check(name, command, readReport) {
   }
   passed += counts.passed
   failed += counts.failed
-  console.log(`${name}: ${counts.failed ? 'FAILED' : 'ok'} (${((Date.now() - start) / 1000).toFixed(0)} s)`)
+  const seconds = ((Date.now() - start) / 1000).toFixed(0)
+  console.log(`\n— ${name}\n${output}${name}: ${counts.failed ? 'FAILED' : 'ok'} (${seconds} s)`)
   return counts.failed === 0
+}
+
+function runQuietly(command, args) {
+  const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] })
+  let output = ''
+  for (const stream of [child.stdout, child.stderr]) {
+    stream.setEncoding('utf8')
+    stream.on('data', (text) => (output += text))
+  }
+  return new Promise((resolve) => child.on('close', (status) => resolve({ status, output })))
 }
 
 const readJson = (file) => JSON.parse(readFileSync(`${reports}/${file}`, 'utf8'))
 const exportFor = (platform) => ['expo', 'export', '--platform', platform, '--output-dir', `dist/${platform}`]
 
-run('node', ['scripts/route-types.mjs'])
-check('Types', ['tsc', '--noEmit'])
-check('Lint', ['eslint', '.', '--max-warnings=0'])
-check('Formatting', ['prettier', '--check', '--log-level=warn', '.'])
-check(
-  'Unit tests',
-  ['vitest', 'run', '--reporter=default', '--reporter=json', `--outputFile.json=${reports}/unit.json`],
-  () => {
-    const report = readJson('unit.json')
-    return { passed: report.numPassedTests, failed: report.numFailedTests + report.numFailedTestSuites }
-  },
-)
-check(
-  'Phones',
-  [
-    'jest',
-    '--config=tests/phones/jest.config.js',
-    '--verbose',
-    '--json',
-    `--outputFile=${reports}/phones.json`,
-  ],
-  () => {
-    const report = readJson('phones.json')
-    return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites }
-  },
-)
-if (check('Web build', exportFor('web'))) {
-  check('Browser tests', ['playwright', 'test'], () => {
+async function checkBrowsers() {
+  if (!(await check('Web build', exportFor('web')))) return
+  await check('Browser tests', ['playwright', 'test'], () => {
     const { stats } = readJson('browser.json')
     return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
   })
 }
-check('Android bundle', exportFor('android'))
-check('iOS bundle', exportFor('ios'))
+
+async function checkPhones() {
+  await check('Android bundle', exportFor('android'))
+  await check('iOS bundle', exportFor('ios'))
+  const command = ['jest', '--config=tests/phones/jest.config.js', '--verbose', '--json']
+  await check('Phones', [...command, `--outputFile=${reports}/phones.json`], () => {
+    const report = readJson('phones.json')
+    return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites }
+  })
+}
+
+async function checkCode() {
+  await check('Types', ['tsc', '--noEmit'])
+  await check('Lint', ['eslint', '.', '--max-warnings=0'])
+  await check('Formatting', ['prettier', '--check', '--log-level=warn', '.'])
+  const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${reports}/unit.json`]
+  await check('Unit tests', ['vitest', 'run', ...reporters], () => {
+    const report = readJson('unit.json')
+    return { passed: report.numPassedTests, failed: report.numFailedTests + report.numFailedTestSuites }
+  })
+}
+
+run('node', ['scripts/route-types.mjs'])
+await Promise.all([checkBrowsers(), checkPhones(), checkCode()])
 
 console.log(`\n${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)

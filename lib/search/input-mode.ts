@@ -10,10 +10,10 @@ const SETTING = 'search_input'
 /** From the time when there were two modes. */
 const OLD_SETTING = 'search_draw'
 
-// kavlo has no drawing pad and no camera panel yet
+// kavlo has no camera panel yet
 const isOffered: Record<SearchInputMode, () => boolean> = {
   keyboard: () => true,
-  draw: () => false,
+  draw: () => true,
   camera: () => false,
 }
 

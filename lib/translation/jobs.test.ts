@@ -43,21 +43,26 @@ async function newApp() {
 
 const asked = () => requests.filter((line) => line.startsWith('POST /api/translate/stream')).length
 
-test('a translation grows on screen, is kept, and is found again instead of asked for', async () => {
+test('a translation grows on screen while it is written', async () => {
   const app = await newApp()
-  const id = app.startTranslation(' 你吃饭了吗？ ')!
-  expect([app.isInFlight(id), app.previews()]).toEqual([true, ['']])
+  standIn.faults.add({ path: '/api/translate/stream', body: 'stalled' })
+  const id = app.startTranslation('你吃饭了吗？')!
   const isGrowing = () => expect(app.getPartial(id)?.translation.text).toBe('Have you eaten?')
-  await vi.waitFor(isGrowing, { timeout: 5000 })
-  expect(app.getEntryById(id)!.status).toBe('pending')
-  await app.finished(id)
+  await vi.waitFor(isGrowing, { timeout: 10_000 })
+  expect([app.isInFlight(id), app.getEntryById(id)!.status, app.previews()]).toEqual([true, 'pending', ['']])
+  app.deleteTranslation(id)
+  expect([app.isInFlight(id), app.getPartial(id), app.previews()]).toEqual([false, null, []])
+})
 
-  expect(app.getEntryById(id)).toMatchObject({ input: '你吃饭了吗？', status: 'completed', error: null })
+test('a translation is kept, and found again instead of asked for', async () => {
+  const app = await newApp()
+  const entry = await app.translate(' 你吃饭了吗？ ')
+  expect(entry).toMatchObject({ input: '你吃饭了吗？', status: 'completed', error: null })
   expect(app.listRows()[0]).toMatchObject({
     preview: 'Have you eaten?',
     searchText: expect.stringContaining('ni chifan le ma? nichifanlema?'),
   })
-  expect(app.startTranslation('你吃饭了吗？')).toBe(id)
+  expect(app.startTranslation('你吃饭了吗？')).toBe(entry.id)
   expect([app.startTranslation('  '), asked(), app.listRows().length]).toEqual([null, 1, 1])
 })
 

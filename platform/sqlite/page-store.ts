@@ -9,6 +9,9 @@ const QUIET_TIME = 5000
 
 const PAGES_PER_STEP = 100
 
+/** What a piece is larger than the file: a file that outgrows the memory it was read into is copied as a whole. */
+const ROOM_TO_GROW = 4 * 1024 * 1024
+
 /** The last complete state of the database file, in IndexedDB. */
 export interface PageStore {
   load(): Promise<{ file: MemoryFile; state: string }>
@@ -81,7 +84,9 @@ export async function openPageStore(name: string): Promise<PageStore> {
       try {
         // To the browser a large value is a file of its own, so wait until that one is on the disk
         await commit(db.transaction('pieces', 'readwrite', { durability: 'strict' }), (stores) =>
-          stores.objectStore('pieces').put(new Blob([file.read(0, file.size)]), next),
+          stores
+            .objectStore('pieces')
+            .put(new Blob([file.read(0, file.size), new Uint8Array(ROOM_TO_GROW)]), next),
         )
         await commit(db.transaction('file', 'readwrite'), (stores) => {
           stores.objectStore('file').put(next, 'piece')

@@ -5,6 +5,7 @@ import { on } from '@/lib/events'
 import { onDictionaryReset } from '@/lib/navigation/cross-tab'
 import { useWordPane } from '@/lib/word/word-pane'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
+import { HandwritingPanel } from '@/screens/handwriting/HandwritingPanel'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -12,7 +13,8 @@ import { useBackButton } from '@/ui/use-back-button'
 import { DeckPicker } from '@/ui/words/DeckPicker'
 import { SearchBar } from './SearchBar'
 import { SearchResults } from './SearchResults'
-import { useSearch } from './use-search'
+import { useSavedQuery, useSearch } from './use-search'
+import { useSearchInput } from './use-search-input'
 
 /** The first screen of the dictionary tab: one box that searches while the user types. */
 export function DictionaryListScreen() {
@@ -20,16 +22,22 @@ export function DictionaryListScreen() {
   const { isTwoPane } = useLayoutMode()
   const pane = useWordPane()
   const openEntry = useOpenFromList()
-  const { requestSearch, ...search } = useSearch()
+  const { session, search } = useSearch()
+  const input = useSearchInput(session, search)
+  const { handwriting } = input
+  // What is being drawn is no search yet
+  useSavedQuery(handwriting.committed)
+  const [padHeight, setPadHeight] = useState(0)
   const field = useRef<TextInput>(null)
   const [filed, setFiled] = useState<SearchResult | null>(null)
 
   const clearSearch = () => {
-    requestSearch('')
+    session.request('')
     field.current?.blur()
   }
 
   useBackButton(() => {
+    if (input.close()) return true
     if (isTwoPane && pane.onBackPress()) return true
     if (!search.query) return false
     clearSearch()
@@ -37,14 +45,29 @@ export function DictionaryListScreen() {
   })
   useDictionaryReset(() => {
     pane.clear()
+    input.close()
     if (search.query) clearSearch()
   })
 
   return (
     <WordPaneLayout pane={pane} enabled={isTwoPane}>
       <View style={styles.screen}>
-        <SearchBar ref={field} query={search.query} onChange={requestSearch} onClear={clearSearch} />
-        <SearchResults search={search} openEntry={openEntry} fileEntry={setFiled} />
+        <SearchBar
+          ref={field}
+          input={input}
+          query={search.query}
+          onChange={session.request}
+          onClear={clearSearch}
+        />
+        <SearchResults
+          search={search}
+          padHeight={handwriting.open ? padHeight : 0}
+          openEntry={openEntry}
+          fileEntry={setFiled}
+        />
+        {handwriting.open && (
+          <HandwritingPanel search={handwriting} onKeyboard={input.startEditing} onHeight={setPadHeight} />
+        )}
       </View>
       <DeckPicker word={filed} onClose={() => setFiled(null)} />
     </WordPaneLayout>

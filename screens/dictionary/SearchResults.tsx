@@ -16,13 +16,15 @@ import { useTranslate } from './use-translate'
 
 type Props = {
   search: SearchState
+  /** Of what covers the end of the list; 0 for nothing. */
+  padHeight: number
   openEntry: (entry: SearchResult) => void
   /** Offers to put a word in decks. */
   fileEntry: (entry: SearchResult) => void
 }
 
 /** Everything below the search bar. */
-export function SearchResults({ search, openEntry, fileEntry }: Props) {
+export function SearchResults({ search, padHeight, openEntry, fileEntry }: Props) {
   const styles = useStyles()
   const inset = useTabBarInset()
   const translate = useTranslate()
@@ -80,7 +82,9 @@ export function SearchResults({ search, openEntry, fileEntry }: Props) {
       )}
       extraData={highlighted}
       initialNumToRender={12}
-      windowSize={5}
+      // recognising what is drawn has to go first
+      windowSize={padHeight ? 3 : 5}
+      maxToRenderPerBatch={padHeight ? 5 : 10}
       onScroll={(event) => {
         offset.current = event.nativeEvent.contentOffset.y
       }}
@@ -89,7 +93,7 @@ export function SearchResults({ search, openEntry, fileEntry }: Props) {
       ListFooterComponent={isCut ? <Text style={styles.footer}>Keep typing to narrow it down</Text> : null}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
-      contentContainerStyle={[focusedContent, { paddingBottom: 12 + inset }]}
+      contentContainerStyle={[focusedContent, { paddingBottom: 12 + (padHeight || inset) }]}
     />
   )
 }

@@ -1,22 +1,22 @@
 import { useEffect, useRef, useState, useSyncExternalStore } from 'react'
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
-import { createSearchSession } from '@/lib/search/session'
+import { createSearchSession, type SearchSession, type SearchState } from '@/lib/search/session'
 
 const SETTING = 'dict_search_query'
 const SAVE_DELAY_MS = 500
 
 /** The search of this screen. It begins with the text that was in the box last time. */
-export function useSearch() {
+export function useSearch(): { session: SearchSession; search: SearchState } {
   const [session] = useState(() => createSearchSession(getSetting(SETTING) ?? ''))
-  const state = useSyncExternalStore(session.subscribe, session.getState, session.getState)
+  const search = useSyncExternalStore(session.subscribe, session.getState, session.getState)
   useEffect(() => session.start(), [session])
   useEffect(() => session.screenUpdated())
-  useSavedQuery(state.query)
-  return { ...state, requestSearch: session.request }
+  return { session, search }
 }
 
-function useSavedQuery(query: string): void {
+/** Keeps the text for the next start. */
+export function useSavedQuery(query: string): void {
   const saved = useRef(query)
   useEffect(() => {
     if (query === saved.current) return

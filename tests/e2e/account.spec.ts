@@ -1,14 +1,10 @@
 import type { APIRequestContext, Page } from '@playwright/test'
-import type { Fault } from '../server/faults'
 import { expect, openApp, test } from './app'
 
 const PASSWORD = 'long enough'
-const FOR_GOOD = 1e9
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name })
-const setFault = (request: APIRequestContext, fault: Fault) =>
-  request.post('/stand-in/faults', { data: fault })
 const expireToken = (request: APIRequestContext) => request.post('/stand-in/expire')
 
 async function mailedCode(request: APIRequestContext, to: string): Promise<string> {
@@ -16,17 +12,9 @@ async function mailedCode(request: APIRequestContext, to: string): Promise<strin
   return /\d{6}/.exec(mails.at(-1)!.text)![0]
 }
 
-/** Signed out, at the settings menu, whatever the test before left. */
-async function openMenu(page: Page): Promise<void> {
-  await page.getByRole('tab', { name: 'Settings' }).click()
-  while (!(await heading(page, 'Settings').isVisible())) await button(page, 'Back').last().click()
-}
-
-test.afterEach(({ request }) => request.delete('/stand-in/faults'))
-
 test('an account from its first day to its last', async ({ page, request }) => {
   const email = `ann-${Date.now()}@example.org`
-  await openMenu(page)
+  await page.getByRole('tab', { name: 'Settings' }).click()
   await button(page, 'Log in / Sign up').click()
   await page.getByRole('button', { name: 'Sign up' }).last().click()
   await page.getByPlaceholder('Email').fill(` ${email} `)
@@ -86,28 +74,26 @@ test('an account from its first day to its last', async ({ page, request }) => {
   await expect(button(page, 'Log in / Sign up')).toBeVisible()
 })
 
-test('signing in says what is wrong, and works again by itself when the server does', async ({
-  page,
-  request,
-}) => {
-  await openMenu(page)
+test('signing in says what is wrong, and works again by itself when the server does', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Settings' }).click()
   await button(page, 'Log in / Sign up').click()
   await page.getByPlaceholder('Email').fill('ann@example.org')
   await page.getByPlaceholder('Password').fill('x')
-  await setFault(request, { path: '/api/auth/login', status: 429, html: true })
-  await button(page, 'Log In').click()
-  await expect(page.getByText('Too many attempts. Please wait a moment.')).toBeVisible()
-  await setFault(request, { path: '/api/auth/login', status: 502, html: true })
-  await button(page, 'Log In').click()
-  await expect(page.getByText('Server error. Please try again.')).toBeVisible()
+  for (const [status, message] of [
+    [429, 'Too many attempts. Please wait a moment.'],
+    [502, 'Server error. Please try again.'],
+  ] as const) {
+    await page.route('**/api/auth/login', (route) => route.fulfill({ status, body: '<p>' }), { times: 1 })
+    await button(page, 'Log In').click()
+    await expect(page.getByText(message)).toBeVisible()
+  }
 
   // the internet is there, the server isn't
   await page.route(/^https:/, (route) => route.fulfill({ body: 'ok' }))
-  await setFault(request, { path: '/api', body: 'cut', times: FOR_GOOD })
+  await page.route('**/api/**', (route) => route.abort())
   await expect(page.getByText('Servers temporarily unavailable.')).toBeVisible({ timeout: 30_000 })
   await expect(button(page, 'Log In')).toBeDisabled()
-  await request.delete('/stand-in/faults')
+  await page.unroute('**/api/**')
   await expect(button(page, 'Log In')).toBeEnabled({ timeout: 15_000 })
   await expect(page.getByText('Servers temporarily unavailable.')).toBeHidden()
-  await button(page, 'Back').click()
 })

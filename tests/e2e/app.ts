@@ -3,43 +3,38 @@ import { rm } from 'node:fs/promises'
 import { openApp } from './open-app'
 import { copySeededProfile } from './seeded-profile'
 
-/**
- * The browser of a worker keeps its profile from test to test, so that the app stays as it was left. A `newcomer`
- * has just installed the app.
- */
-export const test = base.extend<{ newcomer: Page }, { profile: BrowserContext }>({
-  profile: [
-    ({ playwright }, use) => withFreshProfile(playwright, use),
-    { scope: 'worker', timeout: 120_000 },
-  ],
-  context: async ({ profile }, use) => {
-    await use(profile)
+type Pages = {
+  /** A page before the app is opened in it. */
+  blank: Page
+  /** The app in a second browser, as on another device. */
+  elsewhere: Page
+}
+
+/** Each test begins in a browser of its own, in which the app is set up and nothing else was done. */
+export const test = base.extend<Pages>({
+  context: ({ playwright }, use) => withNewBrowser(playwright, use),
+  blank: ({ context }, use) => use(context.pages()[0]!),
+  page: async ({ blank }, use) => {
+    await openApp(blank)
+    await use(blank)
   },
-  page: async ({ profile }, use) => {
-    const page = await profile.newPage()
-    await openApp(page)
-    await resetDictionary(page)
-    await use(page)
-    await page.close()
-  },
-  newcomer: ({ playwright }, use) =>
-    withFreshProfile(playwright, async (profile) => {
-      const page = await profile.newPage()
+  elsewhere: ({ playwright }, use) =>
+    withNewBrowser(playwright, async (browser) => {
+      const page = browser.pages()[0]!
       await openApp(page)
       await use(page)
     }),
 })
 
-/** A browser in which the app is set up and nothing else was done. */
-async function withFreshProfile(
+async function withNewBrowser(
   { chromium }: PlaywrightWorkerArgs['playwright'],
-  use: (profile: BrowserContext) => Promise<void>,
+  use: (browser: BrowserContext) => Promise<void>,
 ): Promise<void> {
   const { launchOptions, baseURL, viewport } = test.info().project.use
   const folder = await copySeededProfile(baseURL!)
-  const profile = await chromium.launchPersistentContext(folder, { ...launchOptions, baseURL, viewport })
-  await use(profile)
-  await profile.close()
+  const browser = await chromium.launchPersistentContext(folder, { ...launchOptions, baseURL, viewport })
+  await use(browser)
+  await browser.close()
   await rm(folder, { recursive: true, force: true })
 }
 
@@ -47,9 +42,10 @@ export { expect } from '@playwright/test'
 
 export { openApp, waitForApp } from './open-app'
 
-/** The app opens where the test before left it; a press on the tab that is shown goes back to an empty search. */
-async function resetDictionary(page: Page): Promise<void> {
-  const tab = page.getByRole('tab', { name: 'Dictionary' })
-  await tab.click()
-  await tab.click()
+/** Stays on a word's page until it counts as looked up: once it is complete and at rest. */
+export async function lookAtWord(page: Page): Promise<void> {
+  await page.getByRole('heading', { name: 'Related Words' }).waitFor({ state: 'attached' })
+  await page.evaluate(async () => {
+    for (let pause = 0; pause < 3; pause++) await new Promise((resolve) => requestIdleCallback(resolve))
+  })
 }

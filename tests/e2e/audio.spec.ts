@@ -19,12 +19,13 @@ async function openPreferences(page: Page): Promise<void> {
   await page.getByRole('button', { name: 'Preferences' }).click()
 }
 
-/** Keeps what plays within the tests' reach. */
+/** Keeps what plays within the tests' reach, and lets no sound end by itself. */
 const recordPlayers = (page: Page) =>
   page.addInitScript(() => {
     const Original = window.Audio
     window.Audio = function () {
-      return Object.assign(window, { lastPlayer: new Original() }).lastPlayer
+      const lastPlayer = Object.assign(new Original(), { loop: true })
+      return Object.assign(window, { lastPlayer }).lastPlayer
     } as unknown as typeof Audio
   })
 const lastPlayer = (page: Page) =>
@@ -35,7 +36,7 @@ const lastPlayer = (page: Page) =>
   })
 
 test('a recording is downloaded once, heard at the chosen speed, and stops with its page', async ({
-  page,
+  blank: page,
 }) => {
   test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
   await recordPlayers(page)
@@ -58,7 +59,7 @@ test('a recording is downloaded once, heard at the chosen speed, and stops with 
   expect(downloads.filter((url) => url.includes('/words/'))).toHaveLength(1)
 })
 
-test('offline, what isn’t cached says so at once', async ({ page, context }) => {
+test('offline, what isn’t cached says so at once', async ({ blank: page, context }) => {
   test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
   const message = page.getByText('Audio needs a connection')
   const marked = page.getByRole('button', { name: 'Audio needs a connection' })
@@ -66,21 +67,17 @@ test('offline, what isn’t cached says so at once', async ({ page, context }) =
   await play(page).click()
   await expect(stop(page)).toBeVisible()
   await context.setOffline(true)
-  try {
-    // The app learns it from the first failure
-    await page.getByRole('button', { name: 'Play audio' }).last().click()
-    await expect(message).toBeVisible({ timeout: 30_000 })
-    await expect(message).toBeHidden()
-    await marked.first().click()
-    await expect(message).toBeVisible()
-    await play(page).click()
-    await expect(stop(page)).toBeVisible()
-  } finally {
-    await context.setOffline(false)
-  }
+  // The app learns it from the first failure
+  await page.getByRole('button', { name: 'Play audio' }).last().click()
+  await expect(message).toBeVisible({ timeout: 30_000 })
+  await expect(message).toBeHidden()
+  await marked.first().click()
+  await expect(message).toBeVisible()
+  await play(page).click()
+  await expect(stop(page)).toBeVisible()
 })
 
-test('the device reads what has no recording, as long as it has a Chinese voice', async ({ page }) => {
+test('the device reads what has no recording, as long as it has a Chinese voice', async ({ blank: page }) => {
   await installVoices(page, ['en-US', 'zh-HK', 'zh-CN', 'zh-TW'])
   await startAt(page, '长城')
   await play(page).click()
@@ -100,5 +97,4 @@ test('the device reads what has no recording, as long as it has a Chinese voice'
   await expect(choice(page, "Phone's built-in voice")).toBeDisabled()
   await changeVoices(page, ['zh-CN'])
   await expect(choice(page, "Phone's built-in voice")).toBeChecked()
-  await choice(page, 'Natural voice, phone voice as backup').click()
 })

@@ -30,7 +30,7 @@ test('the words of a level can be narrowed down and sorted, with the controls in
   await expect(page.getByText('What you can do')).toBeVisible()
 })
 
-test('lists share the chosen order, and those without it keep their own', async ({ page }) => {
+test('lists share the chosen order, and those without it keep their own', async ({ blank: page }) => {
   await openApp(page, '/browse?from=1&to=500')
   await sortBy(page, 'Most common', 'Fewest characters')
   await openApp(page, '/browse?special=polyphones')
@@ -40,7 +40,6 @@ test('lists share the chosen order, and those without it keep their own', async 
 })
 
 test('a level can be read: its characters, sentences, grammar and scenes', async ({ page }) => {
-  await openApp(page)
   await button(page, /^HSK 1, /).click()
   await expect(button(page, /^Sentences, 1,\d{3}$/)).toBeVisible()
   const toLevel = () => page.getByRole('link', { name: 'Back to HSK 1' }).click()

@@ -5,7 +5,7 @@ const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })
 
 test('a style of one’s own changes the card of a running round, and is there after a restart', async ({
-  newcomer: page,
+  blank: page,
 }) => {
   await openApp(page, '/practice?source=hsk&level=1')
   const card = button(page, /\p{Script=Han}/u)

@@ -1,4 +1,5 @@
 import { expect, test, waitForApp } from './app'
+import { drag } from './hand'
 
 test('a long press on a word files it in a new deck', async ({ page }) => {
   await page.getByRole('searchbox').fill('猫')
@@ -44,12 +45,7 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
   await page.goBack()
   await expect(button('Start a round of 2 cards')).toBeEnabled()
 
-  const second = (await button(/^喝/).boundingBox())!
-  await page.mouse.move(100, second.y + 30)
-  await page.mouse.down()
-  await page.waitForTimeout(700)
-  await page.mouse.move(100, second.y - 60, { steps: 10 })
-  await page.mouse.up()
+  await drag(button(/^喝/), { y: -90 }, 700)
   await expect.poll(order).toBe('喝吃')
   await page.reload()
   await waitForApp(page)

@@ -1,8 +1,9 @@
-import type { Page } from '@playwright/test'
 import { expect, openApp, test, waitForApp } from './app'
+import { LOCK_MS, reveal } from './cards'
+import { drag } from './hand'
 
 test('a new user picks a list and learns five words, and the home keeps what was chosen', async ({
-  newcomer: page,
+  page,
 }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
   await page.getByRole('tab', { name: 'Flashcards' }).click()
@@ -33,9 +34,9 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await button('Again').click()
   await reveal(page)
   await expect(button('Got it')).toBeVisible()
-  await swipe(page, 60)
+  await drag(page.locator('body'), { x: 60 })
   await expect(page.getByText('5 left').last()).toBeVisible()
-  await swipe(page, 140)
+  await drag(page.locator('body'), { x: 140 })
   await expect(page.getByText('4 left').last()).toBeVisible()
 
   await reveal(page)
@@ -47,7 +48,7 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await expect(page.getByText('4 cards left in this round')).toBeVisible()
   await button('Continue').click()
   await button('Got it').waitFor()
-  await page.waitForTimeout(DOUBLE_CLICK_MS)
+  await page.waitForTimeout(LOCK_MS)
   await button('Got it').click()
   for (const left of [3, 2, 1]) {
     await expect(page.getByText(`${left} left`).last()).toBeVisible()
@@ -65,36 +66,20 @@ test('a new user picks a list and learns five words, and the home keeps what was
   await expect(button('Start')).toBeVisible()
 })
 
-test('rounds of a list, by keyboard and without following it', async ({ page }) => {
+test('rounds of a list, by keyboard and without following it', async ({ blank: page }) => {
   const button = (name: string) => page.getByRole('button', { name })
   await openApp(page, '/practice?source=hsk&level=3')
   await expect(page.getByText('10 left').last()).toBeVisible()
   await reveal(page)
   await button('Got it').press('Space')
   // from here on the focus is where the next key is wanted
-  for (let presses = 2 * 9; presses > 0; presses--) {
-    await page.waitForTimeout(200)
+  for (let left = 9; left > 0; left--) {
+    await expect(page.getByText(`${left} left`).last()).toBeVisible()
+    await page.keyboard.press('Space')
+    await page.waitForTimeout(LOCK_MS)
     await page.keyboard.press('Space')
   }
   await expect(page.getByText('Locked in.')).toBeVisible()
   await button('10 more').click()
   await expect(page.getByText('10 left').last()).toBeVisible()
 })
-
-const middle = { x: 195, y: 450 }
-
-/** What follows this soon counts as the second press of a double click. */
-const DOUBLE_CLICK_MS = 300
-
-async function reveal(page: Page) {
-  await page.mouse.click(middle.x, middle.y)
-  await page.waitForTimeout(150) // nobody answers sooner, so a new card takes it for a double click
-}
-
-async function swipe(page: Page, distance: number) {
-  await page.mouse.move(middle.x, middle.y)
-  await page.mouse.down()
-  await page.mouse.move(middle.x + distance, middle.y, { steps: 10 })
-  await page.waitForTimeout(100) // or it is a throw
-  await page.mouse.up()
-}

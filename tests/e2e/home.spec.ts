@@ -1,16 +1,16 @@
 import type { Page } from '@playwright/test'
-import { expect, openApp, test } from './app'
+import { expect, lookAtWord, openApp, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
-test('a new user is offered four words, then finds those that were looked up', async ({ newcomer: page }) => {
+test('a new user is offered four words, then finds those that were looked up', async ({ page }) => {
   const hint = page.getByText('Words you look up appear here. Try one of these.')
   await expect(hint).toBeVisible()
   for (const word of ['你好', '谢谢', '茶', '猫'])
     await expect(button(page, new RegExp(`^${word}`))).toBeVisible()
 
   await button(page, /^茶/).click()
-  await page.getByText('Meanings').waitFor()
+  await lookAtWord(page)
   await page.goBack()
   await expect(hint).toBeHidden()
   await expect(button(page, /^猫/)).toBeHidden()
@@ -25,20 +25,22 @@ test('a new user is offered four words, then finds those that were looked up', a
   await expect(page.getByText('Recent', { exact: true })).toBeHidden()
 })
 
-test('the home is there with the first frame of the search screen', async ({ page }) => {
+test('the home is there with the first frame of the search screen', async ({ blank: page }) => {
   await page.addInitScript(() => {
     const seen = ((window as any).firstSeen = {} as Record<string, number>)
+    let frame = 0
+    const count = () => requestAnimationFrame(() => (frame++, count()))
+    count()
     const parts = { box: '[aria-label="Search box"]', lastCard: '[aria-label^="Frequency 10k–20k"]' }
     new MutationObserver(() => {
       for (const [name, selector] of Object.entries(parts))
-        if (document.querySelector(selector)) seen[name] ??= performance.now()
+        if (document.querySelector(selector)) seen[name] ??= frame
     }).observe(document, { childList: true, subtree: true })
   })
   await openApp(page)
-  await page.getByRole('tab', { name: 'Dictionary' }).click()
   await button(page, /^Frequency 10k–20k/).waitFor()
   const { box, lastCard } = await page.evaluate(() => (window as any).firstSeen)
-  expect(lastCard - box).toBeLessThan(100)
+  expect(lastCard).toBe(box)
 })
 
 test('the cards count the words of the syllabus and open levels of that size', async ({ page }) => {

@@ -17,7 +17,7 @@ test('typing goes on after the results were scrolled', async ({ page }) => {
 })
 
 test("the browser's back button and Escape close what is open before they leave the page", async ({
-  newcomer: page,
+  page,
 }) => {
   const sheet = page.getByRole('dialog')
   const sort = button(page, 'Most common')
@@ -38,9 +38,7 @@ test("the browser's back button and Escape close what is open before they leave 
   }
 })
 
-test('the keyboard meets only what can be seen, and is back where it was after a page', async ({
-  newcomer: page,
-}) => {
+test('the keyboard meets only what can be seen, and is back where it was after a page', async ({ page }) => {
   await page.getByRole('tab', { name: 'Settings' }).click()
   await button(page, 'Preferences').press('Enter')
   await page.getByRole('radio', { name: 'Dark' }).click()
@@ -84,7 +82,7 @@ test('a mouse drags a row of cards, and arrows bring it to the end', async ({ pa
   await expect(heading(page, 'HSK 7-9')).toBeVisible()
 })
 
-test('the largest text stays inside the window', async ({ newcomer: page }) => {
+test('the largest text stays inside the window', async ({ page }) => {
   const rightEdge = async (text: RegExp) => {
     const shown = (await page.getByText(text).boundingBox())!
     return shown.x + shown.width

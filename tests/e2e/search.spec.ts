@@ -51,7 +51,7 @@ test('a sentence is taken apart, and its characters can be written', async ({ pa
   await expect(page.getByText('十二')).toBeVisible()
 
   const write = page.getByRole('switch', { name: 'Write' })
-  if (!(await write.isChecked())) await write.click()
+  await write.click()
   const tiles = await Promise.all(
     [...'社会主义'].map((char) =>
       page.getByRole('button', { name: `Animate strokes of ${char}` }).boundingBox(),
@@ -65,7 +65,6 @@ test('a sentence is taken apart, and its characters can be written', async ({ pa
   await page.reload()
   await waitForApp(page)
   await expect(write).toBeChecked()
-  await write.click()
   await word(page, /^两/).click()
   await expect(page).toHaveURL(/\/word\?id=/)
   await expect(page.getByRole('heading', { name: '两' })).toBeVisible()

@@ -25,6 +25,11 @@ export default async function seedProfile(config: FullConfig): Promise<void> {
   await openApp(page)
   // some quiet seconds after so much was written, the app puts its file in order and starts faster from then on
   await page.waitForTimeout(12_000)
+  // from the second start on the browser keeps the compiled code
+  for (let start = 2; start <= 3; start++) {
+    await openApp(page)
+    await page.waitForTimeout(2000)
+  }
   await browser.close()
   await rename(draft, template)
 }

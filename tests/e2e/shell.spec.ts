@@ -23,7 +23,7 @@ test('the bar stands at the bottom up to 767 points and is a rail from 768 on', 
 })
 
 test('the theme follows the system until one is chosen, and the text size stays after a restart', async ({
-  newcomer: page,
+  page,
 }) => {
   const background = () => page.evaluate(() => getComputedStyle(document.body).backgroundColor)
   await page.emulateMedia({ colorScheme: 'light' })
@@ -50,9 +50,8 @@ test('the theme follows the system until one is chosen, and the text size stays 
 test('a reload opens the same tab with the same screens, but not within five seconds of a start', async ({
   page,
 }) => {
-  await tab(page, 'Dictionary').dblclick()
   await page.getByRole('button', { name: /^HSK 1,/ }).click()
-  await tab(page, 'Settings').dblclick()
+  await tab(page, 'Settings').click()
   await page.waitForTimeout(RESTORE_IS_STABLE)
   await page.reload()
   await waitForApp(page)

@@ -1,11 +1,13 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
+import { reveal } from './cards'
+import { drag } from './hand'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })
 
 test('lists are followed and ordered, learned words reviewed, stopped and taken up again', async ({
-  newcomer: page,
+  page,
 }) => {
   await page.getByRole('tab', { name: 'Flashcards' }).click()
   await button(page, 'All word lists').click()
@@ -16,7 +18,7 @@ test('lists are followed and ordered, learned words reviewed, stopped and taken 
   await expect(button(page, /^HSK 2, Next, shows/)).toBeVisible()
   await expect(button(page, /^Must-know chengyu, Later, shows/)).toBeVisible()
 
-  await drag(page, button(page, 'Drag to reorder HSK 2'), 0, -60)
+  await drag(button(page, 'Drag to reorder HSK 2'), { y: -60 })
   await expect(button(page, /^HSK 2, 0 of \d+, shows/)).toBeVisible()
   await button(page, 'Mixed').click()
   await expect(button(page, /^Drag/)).toHaveCount(0)
@@ -28,7 +30,7 @@ test('lists are followed and ordered, learned words reviewed, stopped and taken 
   await expect(button(page, /^2 per round/)).toBeVisible()
   await button(page, 'Start').click()
   for (let card = 0; card < 2; card++) {
-    await page.getByText('Tap to reveal').filter({ visible: true }).last().click({ force: true })
+    await reveal(page)
     await button(page, 'Got it').click()
   }
   await button(page, 'Done').click()
@@ -43,27 +45,16 @@ test('lists are followed and ordered, learned words reviewed, stopped and taken 
   await expect(page.getByText('Your words (2)')).toBeVisible()
 
   const word = button(page, /due in 3 days/).first()
-  await drag(page, word, -160, 0)
+  await drag(word, { x: -160 })
   await page.getByRole('dialog').getByRole('button', { name: 'Stop reviewing' }).click()
   await expect(button(page, 'Practicing 1')).toBeVisible()
   await button(page, 'Not reviewing 1').click()
-  await drag(page, button(page, /stopped today/), -160, 0)
+  await drag(button(page, /stopped today/), { x: -160 })
   await page.getByRole('dialog').getByRole('button', { name: 'Review again' }).click()
   await expect(page.getByText('Nothing stopped yet.')).toBeVisible()
   await button(page, 'All 2').click()
   await expect(button(page, /due in 3 days/)).toHaveCount(2)
 })
-
-async function drag(page: Page, what: ReturnType<typeof button>, x: number, y: number): Promise<void> {
-  const box = (await what.boundingBox())!
-  const [left, top] = [box.x + box.width / 2, box.y + box.height / 2]
-  await page.mouse.move(left, top)
-  await page.mouse.down()
-  await page.mouse.move(left + x, top + y, { steps: 12 })
-  // a hand takes longer than a frame to let go
-  await page.waitForTimeout(100)
-  await page.mouse.up()
-}
 
 test('on wide windows study pages open beside the home, and back closes them one by one', async ({
   page,

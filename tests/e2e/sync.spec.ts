@@ -19,25 +19,25 @@ async function signIn(page: Page, email: string): Promise<void> {
 /** Two browsers of one user. */
 test('a deck and a card style made in one browser are in the other after the next sync', async ({
   page,
-  newcomer,
+  elsewhere,
   request,
 }) => {
   const email = `sync-${Date.now()}@example.org`
   await request.post('/api/auth/register', { data: { email, password: PASSWORD } })
-  await newcomer.getByRole('tab', { name: 'Flashcards' }).click()
-  await button(newcomer, 'New deck').click()
-  await newcomer.getByPlaceholder(/name/i).fill('Weather')
-  await newcomer.getByPlaceholder(/name/i).press('Enter')
-  await button(newcomer, 'Card style').click()
-  await button(newcomer, /^Card direction/).click()
-  await button(newcomer, /^Style/).click()
-  await button(newcomer, 'Save as a style').click()
-  await newcomer.getByPlaceholder('Name').fill('Evening')
-  await newcomer.getByPlaceholder('Name').press('Enter')
-  await expect(button(newcomer, /^Style, Evening/)).toBeVisible()
-  await signIn(newcomer, email)
-  await button(newcomer, 'Sync now').click()
-  await expect(newcomer.getByText('just now')).toBeVisible()
+  await elsewhere.getByRole('tab', { name: 'Flashcards' }).click()
+  await button(elsewhere, 'New deck').click()
+  await elsewhere.getByPlaceholder(/name/i).fill('Weather')
+  await elsewhere.getByPlaceholder(/name/i).press('Enter')
+  await button(elsewhere, 'Card style').click()
+  await button(elsewhere, /^Card direction/).click()
+  await button(elsewhere, /^Style/).click()
+  await button(elsewhere, 'Save as a style').click()
+  await elsewhere.getByPlaceholder('Name').fill('Evening')
+  await elsewhere.getByPlaceholder('Name').press('Enter')
+  await expect(button(elsewhere, /^Style, Evening/)).toBeVisible()
+  await signIn(elsewhere, email)
+  await button(elsewhere, 'Sync now').click()
+  await expect(elsewhere.getByText('just now')).toBeVisible()
 
   await signIn(page, email)
   await button(page, 'Sync now').click()
@@ -48,8 +48,4 @@ test('a deck and a card style made in one browser are in the other after the nex
   await button(page, /^Style/).click()
   await page.getByRole('radio', { name: /^Evening/ }).click()
   await expect(button(page, 'Card direction, EN→中')).toBeVisible()
-
-  await page.getByRole('tab', { name: 'Settings' }).click()
-  await button(page, 'Log out').click()
-  await page.getByRole('dialog').getByRole('button', { name: 'Log out' }).click()
 })

@@ -5,7 +5,7 @@ import { expect, openApp, test } from './app'
 const word = (page: Page, text: string) => page.getByRole('link', { name: text, exact: true }).first()
 const openWord = (page: Page, id: string) => openApp(page, `/word?id=${encodeURIComponent(id)}`)
 
-test('a tapped word opens a card, from which it is filed in a new deck', async ({ page }) => {
+test('a tapped word opens a card, from which it is filed in a new deck', async ({ blank: page }) => {
   await openWord(page, '学习')
   const plain = await word(page, '明年').getAttribute('class')
   await word(page, '明年').focus()
@@ -35,7 +35,7 @@ test('a tapped word opens a card, from which it is filed in a new deck', async (
   await expect(word(page, '明年')).toHaveClass(plain!)
 })
 
-test('names and words of other languages have cards of their own', async ({ page }) => {
+test('names and words of other languages have cards of their own', async ({ blank: page }) => {
   await addToSentences(page, [['王小明', 'Wáng Xiǎomíng'], ['，'], ['先生', null, 'ja', 'sensei']])
   await openWord(page, '学习')
   await word(page, '王小明').click()
@@ -53,7 +53,7 @@ test('names and words of other languages have cards of their own', async ({ page
   await expect(page.getByRole('dialog', { name: '先生' })).toContainText('Japanese')
 })
 
-test('sentences keep clear of their buttons, and lose their pinyin all at once', async ({ page }) => {
+test('sentences keep clear of their buttons, and lose their pinyin all at once', async ({ blank: page }) => {
   await openWord(page, '距离')
   const sentence = page.getByText('开车的时候').first()
   const pinyin = page.getByText(/^Kāichē de shíhou/)
@@ -76,7 +76,6 @@ test('sentences keep clear of their buttons, and lose their pinyin all at once',
   await page.reload()
   await expect(sentence).toBeVisible()
   await expect(pinyin).toBeHidden()
-  await page.getByRole('button', { name: 'Pinyin' }).click()
 })
 
 /** Gives the first example of each word some more pieces, which our own texts lack. */

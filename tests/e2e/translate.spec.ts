@@ -10,7 +10,7 @@ async function translate(page: Page, text: string): Promise<void> {
 
 test.afterEach(({ request }) => request.delete('/stand-in/faults'))
 
-test('a text is translated, corrected, looked up and found again', async ({ newcomer: page, request }) => {
+test('a text is translated, corrected, looked up and found again', async ({ page, request }) => {
   await page.getByRole('tab', { name: 'Translate' }).click()
   await request.post('/stand-in/faults', { data: { path: '/api/translate/stream', body: 'stalled' } })
   await translate(page, '我昨天买了三个书。')
@@ -31,7 +31,7 @@ test('a text is translated, corrected, looked up and found again', async ({ newc
   await expect(page.getByText('Wǒ zuótiān mǎi le sān běn shū.')).toBeVisible()
 })
 
-test('without a connection a text waits, and goes out when there is one', async ({ newcomer: page }) => {
+test('without a connection a text waits, and goes out when there is one', async ({ page }) => {
   await page.getByRole('tab', { name: 'Translate' }).click()
   await page.context().setOffline(true)
   await translate(page, '你吃饭了吗？')

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, openApp, test, waitForApp } from './app'
+import { expect, lookAtWord, openApp, test, waitForApp } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -26,7 +26,7 @@ async function draw(page: Page, line: Line) {
   await page.mouse.up()
 }
 
-test('a character is written stroke by stroke, and the grid stays for the next', async ({ page }) => {
+test('a character is written stroke by stroke, and the grid stays for the next', async ({ blank: page }) => {
   await openApp(page, '/word?id=大')
   const [first, ...others] = strokesOf('大')
   await button(page, 'Write 大').click()
@@ -43,13 +43,12 @@ test('a character is written stroke by stroke, and the grid stays for the next',
   await expect(button(page, 'Write 大')).toBeVisible()
 
   const grid = button(page, 'Grid')
-  if ((await grid.getAttribute('aria-selected')) !== 'true') await grid.click()
+  await grid.click()
   await openApp(page, '/word?id=小')
   await expect(grid).toHaveAttribute('aria-selected', 'true')
-  await grid.click()
 })
 
-test('a form of a radical leads to the characters that have it', async ({ page }) => {
+test('a form of a radical leads to the characters that have it', async ({ blank: page }) => {
   await openApp(page, '/word?id=氵')
   await expect(page.getByText(/^Showing 6 of \d+ · left form 氵 of 水$/)).toBeVisible()
   await page.getByRole('button', { name: /^View all \d+/ }).click()
@@ -61,8 +60,7 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   const box = page.getByRole('searchbox')
   await box.fill('高兴')
   await result('高兴').click()
-  await expect(heading(page, 'Related Words')).toBeAttached()
-  await page.evaluate(() => new Promise((resolve) => requestIdleCallback(resolve)))
+  await lookAtWord(page)
   await page.goBack()
   await box.fill('图书馆')
   await page.evaluate(() => {

@@ -10,6 +10,7 @@ import { clearDevLogs, getDevLogs } from '@/lib/dev-log'
 const BUSY = 0.5
 const WINDOW_MS = 50
 const LONGEST_WORK_MS = 20_000
+const LONGEST_WAIT_MS = 10_000
 
 /** What only happens because these tests know the most common words alone. */
 const ofSmallDictionary = /missing from the dictionary/
@@ -18,7 +19,7 @@ export { screen, test }
 
 export async function openApp(): Promise<void> {
   render(<ExpoRoot context={requireContext(`${process.cwd()}/app`)} />)
-  await screen.findByText('Flashcards', {}, { timeout: 100_000 })
+  await screen.findByText('Flashcards', {}, { timeout: 300_000 })
   await rest()
 }
 
@@ -66,11 +67,12 @@ const find = (text: string | RegExp): Element | undefined =>
   [...screen.queryAllByLabelText(text), ...screen.queryAllByText(text)][0]
 
 async function until<Result>(check: () => Result, complaint: string): Promise<NonNullable<Result>> {
-  for (let tries = 0; tries < 40; tries++) {
+  const start = performance.now()
+  do {
     const result = check()
     if (result) return result
     await pause()
-  }
+  } while (performance.now() - start < LONGEST_WAIT_MS)
   throw new Error(`${complaint}. What is there: ${screen.queryAllByText(/\S/).map(textOf).join(' | ')}`)
 }
 

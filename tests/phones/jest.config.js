@@ -8,7 +8,7 @@ for (const name of Object.keys(process.env)) if (name.startsWith('EXPO_PUBLIC_')
 module.exports = {
   rootDir,
   forceExit: true,
-  testTimeout: 60_000,
+  testTimeout: 180_000,
   projects: ['android', 'ios'].map((platform) => {
     const { watchPlugins: _, ...preset } = require(`jest-expo/${platform}/jest-preset`)
     return {

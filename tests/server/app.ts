@@ -18,6 +18,9 @@ const types: Record<string, string> = {
   '.ico': 'image/x-icon',
 }
 
+/** Code under a name that changes with it. */
+const isLastingCode = /[.-][0-9a-f]{32}\.(js|wasm)$/
+
 const servePage: RequestListener = (request, response) => {
   const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname)
   let file = join(root, normalize(path))
@@ -25,6 +28,8 @@ const servePage: RequestListener = (request, response) => {
   if (!file.startsWith(root) || !existsSync(file) || statSync(file).isDirectory())
     file = join(root, 'index.html')
   response.setHeader('Content-Type', types[extname(file)] ?? 'application/octet-stream')
+  // what the browser keeps it compiles once, not at each start
+  response.setHeader('Cache-Control', isLastingCode.test(file) ? 'max-age=31536000, immutable' : 'no-store')
   createReadStream(file).pipe(response)
 }
 

@@ -91,7 +91,7 @@ test('what is done on one device arrives on the other, and what is taken out lea
 test('edits made while the server thinks survive its answer and go out next', async () => {
   const phone = await newDevice('ann@example.org')
   const deck = await phone.createDeck('Old name')
-  standIn.faults.add({ path: '/api/sync', delayMs: 150 })
+  standIn.faults.add({ path: '/api/sync', delayMs: 600 })
   const slow = phone.syncNow()
   await new Promise((resolve) => setTimeout(resolve, 75))
   await phone.renameDeck(deck.id, 'New name')
@@ -111,7 +111,7 @@ test('an answer for data that is gone, or for somebody else, is dropped with its
   await phone.syncNow()
   phone.getDb().run('DELETE FROM decks')
   phone.deleteMeta('last_synced_at')
-  standIn.faults.add({ path: '/api/sync', delayMs: 100 })
+  standIn.faults.add({ path: '/api/sync', delayMs: 600 })
   const slow = phone.syncNow()
   await new Promise((resolve) => setTimeout(resolve, 50))
   phone.emit('data-cleared')

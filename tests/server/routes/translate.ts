@@ -4,9 +4,9 @@ import { translate, type Answer } from '../translator'
 
 /** A day's translations and photos, by tier. */
 const LIMITS: Record<string, [translations: number, photos: number]> = {
-  guest: [20, 3],
-  free: [50, 10],
-  pro: [500, 100],
+  guest: [10, 2],
+  free: [25, 5],
+  pro: [200, 50],
 }
 const DAY_MS = 24 * 60 * 60_000
 const LISTS = ['sentences', 'answers', 'notes', 'words', 'alternatives'] as const
@@ -87,7 +87,9 @@ function partsOf(result: Answer) {
   const { direction, title, corrections, corrected, correctedMarks, translation, note } = result
   const fields = { direction, title, corrections, corrected, correctedMarks, translation, note }
   const parts = [
-    ...Object.entries(fields).map(([field, value]) => ({ field, value })),
+    ...Object.entries(fields).flatMap(([field, value]) =>
+      Object.keys(value).length === 0 ? [] : { field, value },
+    ),
     ...LISTS.flatMap((field) => result[field].map((value, index) => ({ field, index, value }))),
   ]
   return [{ event: 'start', data: {} }, ...parts.map((data) => ({ event: 'part', data }))]

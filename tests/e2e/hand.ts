@@ -1,0 +1,21 @@
+import type { Locator, Page } from '@playwright/test'
+
+/** Drags something, and rests before it lets go: what still moves would be thrown. */
+export async function drag(what: Locator, way: { x?: number; y?: number }, holdMs = 0): Promise<void> {
+  const page = what.page()
+  const box = (await what.boundingBox())!
+  const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
+  await page.mouse.move(x, y)
+  await page.mouse.down()
+  await rest(page)
+  await page.waitForTimeout(holdMs)
+  await page.mouse.move(x + (way.x ?? 0), y + (way.y ?? 0), { steps: 12 })
+  await rest(page)
+  await page.mouse.up()
+}
+
+/** Counted in frames, since a slow machine needs longer to follow. */
+const rest = (page: Page) =>
+  page.evaluate(async () => {
+    for (let frame = 0; frame < 10; frame++) await new Promise(requestAnimationFrame)
+  })
