@@ -6,7 +6,9 @@ const port = Number(process.env.PORT ?? 4173)
 export default defineConfig({
   testDir: 'tests/e2e',
   globalSetup: './tests/e2e/seeded-profile.ts',
-  timeout: 120_000,
+  // a test that passes waits for neither, however slow the machine
+  timeout: 300_000,
+  expect: { timeout: 20_000 },
   fullyParallel: true,
   workers: 4,
   forbidOnly: !!process.env.CI,

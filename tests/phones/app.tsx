@@ -25,6 +25,7 @@ export async function openApp(): Promise<void> {
 
 /** Every road starts as a new user's, on the home page. */
 export async function startAnew(): Promise<void> {
+  if (isRestless) throw new Error('The app is still busy with what an earlier test did')
   wipeUserData({ withSettings: true })
   // A press on the tab that is shown goes back to an empty search
   const tab = screen.getAllByText('Dictionary').at(-1)!
@@ -81,6 +82,8 @@ const textOf = (part: Element | string): string =>
 
 export const pause = (ms = WINDOW_MS) => new Promise((resolve) => setTimeout(resolve, ms))
 
+let isRestless = false
+
 /** Waits until the app has nothing more to do. One that never has drains the phone's battery. */
 export async function rest(): Promise<void> {
   const start = performance.now()
@@ -88,7 +91,10 @@ export async function rest(): Promise<void> {
     const before = performance.eventLoopUtilization()
     await pause()
     if (performance.eventLoopUtilization(before).utilization < BUSY) return
-    if (performance.now() - start > LONGEST_WORK_MS) throw new Error('The app never comes to rest')
+    if (performance.now() - start > LONGEST_WORK_MS) {
+      isRestless = true
+      throw new Error('The app never comes to rest')
+    }
   }
 }
 

@@ -21,23 +21,18 @@ test('frozen pages neither render nor keep React busy', async () => {
   }
 
   const asOnPhones = { createNodeMock: () => null, unstable_isConcurrent: true }
-  const pages = create(<Pages />, asOnPhones)
-  try {
-    await pause()
-    expect(renders).toBe(3)
-    for (let i = 0; i < 3; i++) {
-      update(true)
-      await pause(200)
-    }
-    await rest()
-    expect(renders).toBe(3)
-    update(false)
-    await pause()
-    expect(renders).toBe(6)
-  } finally {
-    // or they would keep the tests that follow busy too
-    pages.unmount()
+  create(<Pages />, asOnPhones)
+  await pause()
+  expect(renders).toBe(3)
+  for (let i = 0; i < 3; i++) {
+    update(true)
+    await pause(200)
   }
+  await rest()
+  expect(renders).toBe(3)
+  update(false)
+  await pause()
+  expect(renders).toBe(6)
 })
 
 test('many pages at once, as after a restart', async () => {
