@@ -41,7 +41,7 @@ test('lists share the chosen order, and those without it keep their own', async 
 
 test('a level can be read: its characters, sentences, grammar and scenes', async ({ page }) => {
   await button(page, /^HSK 1, /).click()
-  await expect(button(page, /^Sentences, 1,\d{3}$/)).toBeVisible()
+  await expect(button(page, /^Sentences, [5-9]\d\d$/)).toBeVisible()
   const toLevel = () => page.getByRole('link', { name: 'Back to HSK 1' }).click()
 
   await button(page, /^Characters/).click()

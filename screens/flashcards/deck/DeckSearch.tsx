@@ -32,6 +32,7 @@ export function DeckSearch({ deck, query }: Props) {
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <Result word={item} deckId={deck.id} isIn={own.has(item.id)} />}
       extraData={own}
+      recycleItems={false}
       estimatedItemSize={80}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
