@@ -11,6 +11,7 @@ import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
 import { benchDeck } from './bench/deck'
+import { benchHandwriting } from './bench/handwriting'
 import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
@@ -36,6 +37,7 @@ async function main() {
   report('First build of the dictionary', builds, 'plain bulk insert of its rows', inserts, 2)
 
   await benchSearch()
+  benchHandwriting()
   await benchStudy(source)
   await benchSync(source)
   await benchAudio()

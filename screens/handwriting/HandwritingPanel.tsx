@@ -52,6 +52,8 @@ export function HandwritingPanel({ search, onKeyboard, onHeight }: Props) {
     <Animated.View
       testID="handwriting-panel"
       exiting={slideOutOwnHeight}
+      // It lies there unseen before it slides in: a tap is meant for what shows
+      pointerEvents={entered ? 'auto' : 'none'}
       onLayout={({ nativeEvent: { layout } }) => {
         if (layout.width > 0) setWidth(layout.width)
         onSheetHeight(layout.height)

@@ -17,7 +17,9 @@ const right: Line = [
 ]
 
 async function draw(page: Page, ...strokes: Line[]): Promise<void> {
-  const pad = (await page.getByTestId('handwriting-pad').boundingBox())!
+  const area = page.getByTestId('handwriting-pad')
+  await area.click({ trial: true })
+  const pad = (await area.boundingBox())!
   const at = ([x, y]: Line[number]) => [pad.x + x * pad.width, pad.y + y * pad.height] as const
   for (const [start, ...rest] of strokes) {
     await page.mouse.move(...at(start!))
