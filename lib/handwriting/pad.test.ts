@@ -67,6 +67,7 @@ test('a pad that was closed types nothing more', () => {
 test('the latest picks are offered again, and go with the rest of what the user did', () => {
   for (const ch of ['大', '人', '大']) {
     pad.pick(ch)
+    pad.pick('一') // a double tap
     vi.advanceTimersByTime(400)
   }
   expect(pad.get().recent.map(({ ch }) => ch)).toEqual(['大', '人'])

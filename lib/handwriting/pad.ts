@@ -15,6 +15,8 @@ const CANDIDATES = 24
 /** How long our own candidates wait for the phone's. */
 const INK_WAIT_MS = 300
 const SLOW_MS = 40
+/** The second tap of a double one meets what has come in place of the first. */
+const DOUBLE_TAP_MS = 300
 
 export interface PadState {
   drawing: Drawing
@@ -43,6 +45,7 @@ export function createPad(events: PadEvents) {
   let generation = 0
   let frame = 0
   let closed = false
+  let pickedAt = -Infinity
   let reading: Promise<InkReading[] | null> | null = null
   /** What was shown for the drawing that ended with a stroke. */
   const shown = new WeakMap<Stroke, CandidateTile[]>()
@@ -106,7 +109,8 @@ export function createPad(events: PadEvents) {
   }
 
   return {
-    ...store,
+    get: store.get,
+    subscribe: store.subscribe,
     addStroke(stroke: Stroke) {
       change({ drawing: [...store.get().drawing, stroke] })
       recognizeSoon()
@@ -114,6 +118,9 @@ export function createPad(events: PadEvents) {
     removeStroke: () => replaceDrawing(store.get().drawing.slice(0, -1)),
     clearDrawing: () => replaceDrawing([]),
     pick(ch: string) {
+      const now = performance.now()
+      if (now - pickedAt < DOUBLE_TAP_MS) return
+      pickedAt = now
       reset()
       events.onPick(ch)
       recordHandwritingPick(ch)

@@ -31,7 +31,8 @@ export function createHandwritingSearch({ getState, request }: Pick<SearchSessio
   }
 
   return {
-    ...store,
+    get: store.get,
+    subscribe: store.subscribe,
     openPad() {
       change({ open: true })
       preloadHandwritingModel()

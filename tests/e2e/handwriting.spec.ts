@@ -41,8 +41,9 @@ test('a word is drawn, mended with the keyboard, and drawing is offered again ne
   await draw(page, level, left, right)
   await expect(box).toHaveText('大')
   await expect(button(/^大家/)).toBeVisible()
-  // a second click must not pick what takes the place of the first
+  // a second click must not pick what takes the place of the first, however soon that comes
   await match('大').dblclick()
+  await page.waitForTimeout(300)
   await match('家').click()
   await expect(box).toHaveText('大家')
 
