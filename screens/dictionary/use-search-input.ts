@@ -35,7 +35,6 @@ export function useSearchInput(session: SearchSession, search: SearchState) {
     handwriting,
     /** Whether text comes from the keyboard, for now or always. */
     typing: mode === 'keyboard' || editing,
-    editing,
     takesFocus: editing || wantsFocus,
     onFocus: () => setWantsFocus(false),
     startEditing,
