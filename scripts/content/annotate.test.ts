@@ -13,12 +13,12 @@ const WORDS = `的 de particle 1, 一 yī number 1, 是 shì verb 1, 不 bù adv
   两 liǎng number 1, 点 diǎn noun 1, 天 tiān noun 1, 走 zǒu verb 2, 说 shuō verb 1, 睡 shuì verb 1, 脏 zāng adjective 3,
   今天 jīntiān noun 1, 先生 xiānsheng noun 1, 不客气 bù+kèqi phrase 1, 慢慢 mànmàn adverb 0, 喝茶 hēchá verb 0,
   小狗 xiǎogǒu noun 0, 火车站 huǒchēzhàn noun 0, 上海 Shànghǎi proper+noun 0, 一点 yīdiǎn noun 0, 王 wáng noun 0,
-  啊 ā interjection 2, 啊 a particle 2`
+  啊 ā interjection 2, 啊 a particle 2, 里 lǐ noun 1, 缝 fèng unknown+word 0, 台 tái measure+word 3`
 
 const dictionary = WORDS.split(/,\s+/).map((line, index, lines): CompactEntry => {
   const [simplified, pinyin, type, hsk] = line
     .replace(/\+/g, ' ')
-    .match(/^(\S+) (.+?) ((?:proper |measure )?\w+) (\d)$/)!
+    .match(/^(\S+) (.+?) ((?:proper |measure |unknown )?\w+) (\d)$/)!
     .slice(1) as string[]
   const isFurther = lines.slice(0, index).some((other) => other.startsWith(`${simplified} `))
   return {
@@ -79,6 +79,11 @@ describe('readings', () => {
     ['我看看书', '看 kàn | 看 kan'],
     ['我是王先生', '王 Wáng'],
     ['他很高啊', '啊 a'],
+    ['书里有花', '里 li'],
+    ['缝里有花', '里 li'],
+    ['去两里', '里 lǐ'],
+    ['台上有花', '上 shang'],
+    ['我上火车', '上 shàng'],
   ])('%s: %s', (text, reading) => expect(read(text)).toContain(reading))
 
   test('the reading that an example names is the one it gets', () => {

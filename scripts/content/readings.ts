@@ -16,6 +16,9 @@ type Rule = [reading: string, holds: (context: Context, lexicon: Lexicon) => boo
 
 const always = () => true
 const isAfterNoun: Rule[1] = ({ before }, lexicon) => isType(before, /\bnoun/, lexicon)
+/** Words for places that the dictionary doesn't have as nouns: 高速上, 台上. */
+const isAfterPlace: Rule[1] = (context, lexicon) =>
+  /^(?:高速|[台场])$/.test(context.before) || isAfterNoun(context, lexicon)
 const isCounted: Rule[1] = ({ before }, lexicon) =>
   /^(?:[这那哪几每各某两半多]|另一|好几)$/.test(before) || isType(before, /^number/, lexicon)
 
@@ -43,10 +46,15 @@ const RULES: Record<string, Rule[]> = {
     ['guò', always],
   ],
   上: [
-    ['shàng', ({ before, after }) => /[年周]$/.test(before) || /^[个次周]$|[大中小]学$/.test(after)],
-    ['shang', isAfterNoun],
+    ['shàng', ({ before, after }) => /[年周]$/.test(before) || /^[个次周]$|[大中小]学$|幼儿园$/.test(after)],
+    ['shang', isAfterPlace],
   ],
-  里: [['li', isAfterNoun]],
+  里: [
+    // the mile: 千里, 几里路
+    ['lǐ', (context, lexicon) => /^[往朝向]?$/.test(context.before) || isCounted(context, lexicon)],
+    ['li', always],
+  ],
+  乐: [['lè', always]],
   着: [['zháo', ({ before }) => /^[不没得]$/.test(before)]],
   只: [
     ['zhī', isCounted],
