@@ -86,7 +86,7 @@ const keyOf = ({ entryId, simplified }: { entryId?: string; simplified?: string 
 }
 
 function mergeDeck(deck: Partial<SyncDeck>, sentAt: number): boolean {
-  const { id } = deck
+  const id = deck?.id
   if (!id) {
     devWarn('Sync: skipped a server deck with no id')
     return false

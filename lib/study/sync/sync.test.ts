@@ -147,7 +147,10 @@ test('another account gets nothing of what the first one did, and all of its own
 test('one bad row is left out and named; the others arrive', async () => {
   const phone = await newDevice('ann@example.org')
   const { mergeAnswer } = await import('./merge')
-  mergeAnswer({ wordHistory: [{ viewedAt: 5 }, { entryId: '茶', simplified: '茶', viewedAt: 7 }] }, now)
+  mergeAnswer(
+    { decks: [null!], wordHistory: [{ viewedAt: 5 }, { entryId: '茶', simplified: '茶', viewedAt: 7 }] },
+    now,
+  )
   expect(phone.table('SELECT entry_id FROM word_history')).toEqual([{ entry_id: '茶' }])
   expect(phone.getDevLogs().map(({ message }) => message)).toContain('Sync: skipped word_history row: no key')
 })
