@@ -58,11 +58,11 @@ export function useHomePane(decks: DeckSummary[]) {
     openDeckSettings: (deckId) => select(deckId, true),
   }
 
-  /** Closes what was opened last; false when nothing was. */
+  /** Closes what is seen; false when there is nothing. A study page covers a deck that was chosen meanwhile. */
   const back = (): boolean => {
-    if (deckId && showsSettings) setShowsSettings(false)
-    else if (target) setTarget(null)
+    if (target) setTarget(null)
     else if (study) setStudy(null)
+    else if (deckId && showsSettings) setShowsSettings(false)
     else if (deckId) select('')
     else return false
     return true
