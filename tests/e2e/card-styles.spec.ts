@@ -8,7 +8,8 @@ test('a style of one’s own changes the card of a running round, and is there a
   blank: page,
 }) => {
   await openApp(page, '/practice?source=hsk&level=1')
-  const card = button(page, /\p{Script=Han}/u)
+  // meanings may hold Chinese too
+  const card = button(page, /^\p{Script=Han}/u)
   await expect(card).toBeVisible()
 
   await button(page, 'Card style').click()

@@ -60,7 +60,8 @@ test('on wide windows study pages open beside the home, and back closes them one
   page,
 }) => {
   await page.setViewportSize({ width: 1000, height: 800 })
-  await page.getByText('Flashcards', { exact: true }).first().click()
+  // the second press closes what an earlier test left open
+  for (let press = 0; press < 2; press++) await page.getByText('Flashcards', { exact: true }).first().click()
   await button(page, 'New deck').click()
   await page.getByRole('textbox').fill('Verbs')
   await page.keyboard.press('Enter')
