@@ -1,7 +1,8 @@
 import { completeEntry, findEntryByInput } from '@/lib/translate-history'
 import { back, gone, press, screen, see, test, type } from '../app'
 
-const translateButton = () => screen.getAllByRole('button', { name: 'Translate' }).at(-1)!
+// iOS calls a tab a button too
+const translateButton = () => screen.getAllByRole('button', { name: 'Translate' })[0]!
 
 test('a text waits for a connection, and its answer can be read later', async () => {
   await press('Translate')
