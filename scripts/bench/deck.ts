@@ -2,7 +2,7 @@ import { inScreens } from './browser'
 
 const WORDS = 5000
 const OPENINGS = 5
-const LIMIT = 4
+const LIMIT = 5
 
 type Waits = { opening: number; scrolling: number }
 

@@ -26,9 +26,9 @@ export function DeckSearch({ deck, query }: Props) {
   const own = useMemo(() => new Set(deck.words), [deck.words])
   return (
     <LegendList
-      data={results}
       // other results begin at the top
-      dataKey={query}
+      key={query}
+      data={results}
       keyExtractor={({ id }) => id}
       renderItem={({ item }) => <Result word={item} deckId={deck.id} isIn={own.has(item.id)} />}
       extraData={own}

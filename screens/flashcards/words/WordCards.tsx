@@ -33,8 +33,8 @@ export function WordCards<Item extends { entryId: string }>(props: Props<Item>) 
   return (
     <>
       <LegendList
+        key={listKey}
         data={items}
-        dataKey={listKey}
         keyExtractor={({ entryId }) => entryId}
         renderItem={({ item }) => {
           const word = lookupEntryLightCached(item.entryId)!
