@@ -180,7 +180,13 @@ const useStyles = makeStyles((palette) => ({
   word: { flex: 1 },
   pressed: { opacity: 0.6 },
   header: { gap: 12, paddingVertical: 12, paddingHorizontal: 16 },
-  top: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  top: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 8,
+  },
   count: { fontSize: 17, fontWeight: '700', color: palette.text },
   // each begins where the one before does
   descriptions: { flexDirection: 'row', overflow: 'hidden' },

@@ -79,10 +79,19 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
 
   const shown = page ?? index
   const side = Math.max(SMALLEST_PAD, Math.min(size.width, size.height - TEXT_HEIGHT, STROKE_CARD_MAX_WIDTH))
+  // as on a phone held sideways
+  const isLow = size.height < side + TEXT_HEIGHT && size.width > 2 * side
   return (
-    <View {...area} style={styles.area}>
+    <View {...area} style={[styles.area, isLow && styles.sideBySide]}>
       {size.width > 0 && (
-        <View style={[styles.pad, { width: side, height: side }, side < size.width - 1 && styles.narrow]}>
+        <View
+          style={[
+            styles.pad,
+            { width: side, height: side },
+            side < size.width - 1 && styles.narrow,
+            isLow && styles.beside,
+          ]}
+        >
           {settings.strokeGrid && <WritingGrid />}
           {done && chars.length > 1 && <WrittenCharacters chars={chars} size={side} onPage={setPage} />}
           {page === null && (
@@ -107,17 +116,19 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
           )}
         </View>
       )}
-      <Dots count={chars.length} current={shown} done={done} />
-      <ScaledText aria-hidden={!done} style={[styles.misses, !done && styles.hidden]}>
-        {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
-      </ScaledText>
-      <WordTexts
-        word={word}
-        text={text}
-        showText={done || settings.strokeShowHanzi}
-        showPinyin={done || settings.strokePinyin || (settings.strokeAudio === 'before' && !canPlay)}
-        showMeaning={done || settings.strokeMeaning}
-      />
+      <View style={styles.explanation}>
+        <Dots count={chars.length} current={shown} done={done} />
+        <ScaledText aria-hidden={!done} style={[styles.misses, !done && styles.hidden]}>
+          {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
+        </ScaledText>
+        <WordTexts
+          word={word}
+          text={text}
+          showText={done || settings.strokeShowHanzi}
+          showPinyin={done || settings.strokePinyin || (settings.strokeAudio === 'before' && !canPlay)}
+          showMeaning={done || settings.strokeMeaning}
+        />
+      </View>
     </View>
   )
 }
@@ -205,11 +216,13 @@ function Dots({ count, current, done }: { count: number; current: number; done: 
 }
 
 const useStyles = makeStyles((palette) => ({
-  // on a phone held sideways the texts don't fit
   area: { flex: 1, alignItems: 'center', overflow: 'hidden' },
+  sideBySide: { flexDirection: 'row', justifyContent: 'center' },
   middle: { justifyContent: 'center' },
   pad: { backgroundColor: palette.bg, overflow: 'hidden' },
   narrow: { marginTop: 16, borderRadius: 16 },
+  beside: { marginTop: 0 },
+  explanation: { flexShrink: 1, alignItems: 'center' },
   count: { position: 'absolute', top: 10, right: 12, fontSize: 12, color: palette.textMuted },
   untouchable: { pointerEvents: 'none' },
   hidden: { opacity: 0 },
