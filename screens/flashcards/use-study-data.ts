@@ -4,13 +4,19 @@ import { AppState } from 'react-native'
 import { on, type AppEvent } from '@/lib/events'
 import { studyDayStart } from '@/lib/srs-scheduler'
 
-const CHANGES: AppEvent[] = ['srs-changed', 'decks-changed', 'data-cleared']
+const STUDY_AND_DECKS: AppEvent[] = ['srs-changed', 'decks-changed', 'data-cleared']
 
-/**
- * What a study page shows, read as one. It is read again after each change and when a new study day has begun; a page
- * that is covered waits until it is shown.
- */
-export function useStudyData<Data>(read: () => Data): Data {
+type Refreshing = {
+  events?: AppEvent[]
+  /** It tells what is due today, and begins anew with each study day. */
+  isDaily?: boolean
+}
+
+/** What a study page shows, read as one and again after each change; a page that is covered waits until it is shown. */
+export function useStudyData<Data>(
+  read: () => Data,
+  { events = STUDY_AND_DECKS, isDaily = false }: Refreshing = {},
+): Data {
   const navigation = useNavigation()
   const [data, setData] = useState(read)
   const day = useRef(studyDayStart())
@@ -19,7 +25,7 @@ export function useStudyData<Data>(read: () => Data): Data {
   const update = useEffectEvent(() => {
     if (!navigation.isFocused()) return
     const today = studyDayStart()
-    if (!outdated.current && day.current === today) return
+    if (!outdated.current && (!isDaily || day.current === today)) return
     outdated.current = false
     day.current = today
     setData(read())
@@ -32,7 +38,7 @@ export function useStudyData<Data>(read: () => Data): Data {
     }
     const shown = () => update()
     const stopListening = [
-      ...CHANGES.map((event) => on(event, changed)),
+      ...events.map((event) => on(event, changed)),
       navigation.addListener('focus', shown),
     ]
     // the phone may have slept on this page
@@ -41,6 +47,6 @@ export function useStudyData<Data>(read: () => Data): Data {
       stopListening.forEach((stop) => stop())
       appState.remove()
     }
-  }, [navigation])
+  }, [navigation, events])
   return data
 }

@@ -1,5 +1,6 @@
 import { Text } from 'react-native'
 import type { StudyFeature } from '@/lib/study/practice-sources'
+import type { AppEvent } from '@/lib/events'
 import { getSessionDays, HISTORY_DAYS } from '@/lib/study/study-days'
 import { makeStyles } from '@/ui/make-styles'
 import { ScrollPage } from '@/ui/ScrollPage'
@@ -16,10 +17,12 @@ const NOTHING_YET: Record<StudyFeature, string> = {
     'Nothing here yet. Every round you finish is kept, with its words and the ones you missed, so you can come back and practice any of it again.',
 }
 
+const FINISHED_ROUNDS: AppEvent[] = ['srs-changed', 'data-cleared']
+
 /** All days of a history. */
 export function StudyHistoryPage({ feature, onBack, openPage }: Props) {
   const styles = useStyles()
-  const days = useStudyData(() => getSessionDays(feature))
+  const days = useStudyData(() => getSessionDays(feature), { events: FINISHED_ROUNDS })
   return (
     <ScrollPage title={feature === 'learn' ? 'Learn history' : 'Review history'} onBack={onBack}>
       {days.length === 0 ? (

@@ -28,7 +28,7 @@ import { screenLinks, useHomePane, type HomeLinks } from './use-home-pane'
 /** The first screen of the Flashcards tab: what to study now, and the user's decks. */
 export function FlashcardsMainScreen() {
   const styles = useStyles()
-  const home = useStudyData(readFlashcardsHome)
+  const home = useStudyData(readFlashcardsHome, { isDaily: true })
   const { isTwoPane } = useLayoutMode()
   const pane = useHomePane(home.decks)
   const links = isTwoPane ? pane.links : screenLinks

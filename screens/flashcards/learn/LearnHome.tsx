@@ -20,7 +20,7 @@ type Props = { onBack?: () => void; openPage?: OpenStudyPage }
 /** Where new words come from, and how many at a time. */
 export function LearnHome({ onBack, openPage = openStudyPage }: Props) {
   const styles = useStyles()
-  const page = useStudyData(readLearnPage)
+  const page = useStudyData(readLearnPage, { isDaily: true })
   const scrollRef = useAnimatedRef<ScrollView>()
   useEffect(() => setStartMode('learn'), [])
 

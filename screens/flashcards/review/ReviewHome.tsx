@@ -28,7 +28,7 @@ type Props = { onBack?: () => void; openPage?: OpenStudyPage }
 /** How the words that were answered once are doing, and how they come back. */
 export function ReviewHome({ onBack, openPage = openStudyPage }: Props) {
   const styles = useStyles()
-  const page = useStudyData(readReviewPage)
+  const page = useStudyData(readReviewPage, { isDaily: true })
   useEffect(() => setStartMode('review'), [])
 
   const hasWords = page.reviewed + page.buckets.retired > 0
