@@ -5,7 +5,7 @@ import { ScaledText } from '@/ui/font-scale'
 
 type Props = { since: number; style?: StyleProp<TextStyle> }
 
-/** The seconds since then, as they pass. A screen reader would read each of them. */
+/** The time since then as it passes, or the time until then. A screen reader would read each second. */
 export function ElapsedTime({ since, style }: Props) {
   const [now, setNow] = useState(Date.now)
   useEffect(() => {
@@ -14,7 +14,7 @@ export function ElapsedTime({ since, style }: Props) {
   }, [])
   return (
     <ScaledText aria-hidden style={[{ fontVariant: ['tabular-nums'] }, style]}>
-      {formatElapsed(now - since)}
+      {formatElapsed(Math.abs(now - since))}
     </ScaledText>
   )
 }

@@ -1,19 +1,32 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useReducer, useState, type ReactElement } from 'react'
 import { FlatList, Pressable, Text, View } from 'react-native'
-import { showConfirm } from '@/lib/alerts'
+import { pushOnce } from '@/lib/navigation/push-once'
 import { formatRelativeTime } from '@/lib/relative-time'
+import { useScanSummaries } from '@/lib/scan/summaries'
 import { useNetworkStatus } from '@/lib/server/network'
-import { useTranslateHistory, type TranslateRow } from '@/lib/translate-history'
-import { deleteAllTranslations, deleteTranslation } from '@/lib/translation/jobs'
+import { useTranslateHistory } from '@/lib/translate-history'
+import { usageLeft } from '@/lib/translation/allowance'
 import { fetchUsage, getCachedUsage, isCacheStale, useUsage } from '@/lib/translation/usage'
-import { useTheme } from '@/lib/theme/theme'
-import { Icon } from '@/ui/Icon'
+import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
 import { SwipeToDelete } from '@/ui/SwipeToDelete'
+import { ToggleButton } from '@/ui/ToggleButton'
 import { HistoryRow } from './HistoryRow'
+import { NothingRecent } from './NothingRecent'
+import {
+  askToClear,
+  askToDelete,
+  FILTERS,
+  findRecent,
+  keyOf,
+  passes,
+  type Filter,
+  type RecentItem,
+} from './recent-items'
+import { ScanRow } from './ScanRow'
 
 const MINUTE = 60_000
 
@@ -23,82 +36,95 @@ type Props = {
   /** Shown beside the list. */
   selected?: string
   onOpen: (id: string) => void
-  /** One was deleted, or all. */
+  /** A translation was deleted, or all were. */
   onDeleted: (id?: string) => void
   /** Scrolls with the list, above it. */
   top: ReactElement
 }
 
-/** What was translated before, newest first. */
+/** What was translated and scanned before, newest first. */
 export function RecentList({ search, selected, onOpen, onDeleted, top }: Props) {
   const styles = useStyles()
   const inset = useTabBarInset()
   const history = useTranslateHistory()
+  const scans = useScanSummaries()
+  const [filter, setFilter] = useState<Filter>('all')
   const [unwanted, setUnwanted] = useState<string>()
   const serverDown = useNetworkStatus() === 'server-down'
   const { usage, isStale } = useUsage()
-  const translationsBack = usage !== null && (isStale || usage.translateRemaining > 0)
+  const isBack = (kind: 'translations' | 'photos') => (usageLeft(usage, kind, isStale)?.left ?? 0) > 0
   useFreshCounts(history.some(({ status }) => status === 'pending'))
   usePassingTime()
 
-  const terms = search.split(/\s+/)
-  const rows = search
-    ? history.filter(({ searchText }) => terms.every((term) => searchText.includes(term)))
-    : history
+  const matches = findRecent(history, scans, search)
+  const items = matches.filter((item) => passes(item, filter))
 
-  const askToDelete = async ({ id, input }: TranslateRow) => {
-    setUnwanted(id)
-    const message = `Remove "${shorten(input)}" from history?`
-    const isSure = await showConfirm('Delete translation?', message, 'Delete', { destructive: true })
+  const remove = async (item: RecentItem) => {
+    setUnwanted(keyOf(item))
+    const isGone = await askToDelete(item)
     setUnwanted(undefined)
-    if (!isSure) return
-    deleteTranslation(id)
-    onDeleted(id)
+    if (isGone && 'entry' in item) onDeleted(item.entry.id)
   }
-  const askToClear = async () => {
-    const count = `${history.length} translation${history.length === 1 ? '' : 's'}`
-    const message = `Remove ${count}? This can't be undone.`
-    if (!(await showConfirm('Clear history?', message, 'Clear', { destructive: true }))) return
-    deleteAllTranslations()
-    onDeleted()
+  const clear = async () => {
+    const translations = filter === 'photo' ? 0 : history.length
+    const isClear = await askToClear(translations, filter === 'text' ? 0 : scans.length)
+    if (isClear && translations > 0) onDeleted()
   }
 
+  const renderItem = ({ item }: { item: RecentItem }) => (
+    <SwipeToDelete
+      onSwipe={() => void remove(item)}
+      modalOpen={keyOf(item) === unwanted}
+      actionAccessibilityLabel={'scan' in item ? 'Delete scan' : 'Delete translation'}
+      actionStyle={styles.swipeAction}
+    >
+      {'scan' in item ? (
+        <ScanRow
+          scan={item.scan}
+          time={formatRelativeTime(item.scan.createdAt)}
+          photosBack={isBack('photos')}
+          onOpen={openScan}
+        />
+      ) : (
+        <HistoryRow
+          entry={item.entry}
+          time={formatRelativeTime(item.entry.finishedAt ?? item.entry.createdAt)}
+          serverDown={serverDown}
+          translationsBack={isBack('translations')}
+          selected={item.entry.id === selected}
+          onOpen={onOpen}
+        />
+      )}
+    </SwipeToDelete>
+  )
+  const hasTitle = search ? matches.length > 0 : items.length > 0 || scans.length > 0
   return (
     <FlatList
-      data={rows}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => (
-        <SwipeToDelete
-          onSwipe={() => void askToDelete(item)}
-          modalOpen={item.id === unwanted}
-          actionAccessibilityLabel="Delete translation"
-          actionStyle={styles.swipeAction}
-        >
-          <HistoryRow
-            entry={item}
-            time={formatRelativeTime(item.finishedAt ?? item.createdAt)}
-            serverDown={serverDown}
-            translationsBack={translationsBack}
-            selected={item.id === selected}
-            onOpen={onOpen}
-          />
-        </SwipeToDelete>
-      )}
+      data={items}
+      keyExtractor={keyOf}
+      renderItem={renderItem}
       initialNumToRender={12}
       windowSize={7}
       ListHeaderComponent={
         <View style={styles.top}>
           {top}
-          {rows.length > 0 && <SectionTitle title={search ? `Matching · ${rows.length}` : 'Recent'} />}
+          {hasTitle && (
+            <SectionTitle
+              title={search ? `Matching · ${items.length}` : 'Recent'}
+              right={scans.length > 0 && <Filters chosen={filter} onChoose={setFilter} />}
+            />
+          )}
         </View>
       }
-      ListEmptyComponent={search ? null : <NothingYet />}
+      ListEmptyComponent={
+        <NothingRecent isHidden={matches.length > 0} isSearch={search !== ''} ofPhotos={filter === 'photo'} />
+      }
       ListFooterComponent={
-        !search && rows.length > 0 ? (
+        !search && items.length > 0 ? (
           <Pressable
             role="button"
             hitSlop={8}
-            onPress={() => void askToClear()}
+            onPress={() => void clear()}
             style={({ pressed }) => [styles.clear, pressed && styles.pressed]}
           >
             <Text style={styles.clearText}>Clear history</Text>
@@ -112,10 +138,28 @@ export function RecentList({ search, selected, onOpen, onDeleted, top }: Props) 
   )
 }
 
-const LONGEST_IN_QUESTION = 40
+function openScan(id: string): void {
+  dismissKeyboard()
+  pushOnce(`/scan/${id}`)
+}
 
-const shorten = (text: string): string =>
-  text.length > LONGEST_IN_QUESTION ? `${text.slice(0, LONGEST_IN_QUESTION)}…` : text
+type FiltersProps = { chosen: Filter; onChoose: (filter: Filter) => void }
+
+function Filters({ chosen, onChoose }: FiltersProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.filters}>
+      {Object.entries(FILTERS).map(([filter, text]) => (
+        <ToggleButton
+          key={filter}
+          text={text}
+          on={filter === chosen}
+          onPress={() => onChoose(filter as Filter)}
+        />
+      ))}
+    </View>
+  )
+}
 
 /** The server alone knows how many translations are left once a day or a translation has ended. */
 function useFreshCounts(isRunning: boolean): void {
@@ -138,26 +182,12 @@ function usePassingTime(): void {
   )
 }
 
-function NothingYet() {
-  const palette = useTheme()
-  const styles = useStyles()
-  return (
-    <View style={styles.empty}>
-      <Icon name="time-outline" size={36} color={palette.textFaint} />
-      <Text style={styles.emptyTitle}>No translations yet</Text>
-      <Text style={styles.emptyText}>Your translation history will appear here</Text>
-    </View>
-  )
-}
-
 const useStyles = makeStyles((palette) => ({
   content: { ...focusedContent, padding: 16 },
   top: { gap: 20 },
+  filters: { flexDirection: 'row', gap: 6 },
   swipeAction: { marginRight: 0 },
   clear: { alignSelf: 'center', paddingVertical: 14, paddingHorizontal: 16 },
   clearText: { fontSize: 13, color: palette.textMuted },
   pressed: { opacity: 0.6 },
-  empty: { alignItems: 'center', gap: 6, paddingVertical: 48 },
-  emptyTitle: { marginTop: 6, fontSize: 16, fontWeight: '600', color: palette.textSecondary },
-  emptyText: { fontSize: 14, textAlign: 'center', color: palette.textMuted },
 }))

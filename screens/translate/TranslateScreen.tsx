@@ -1,5 +1,6 @@
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
+import { pushOnce } from '@/lib/navigation/push-once'
 import { WordDetail } from '@/screens/word/WordDetail'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -68,6 +69,7 @@ function Detail({ home }: { home: ReturnType<typeof useHome> }) {
         onCancel={home.cancel}
         onSuggestion={home.suggest}
         onOpenDictionary={home.openWord}
+        onOpenPhoto={(scanId) => pushOnce(`/scan/${scanId}`)}
       />
     </ScrollView>
   )

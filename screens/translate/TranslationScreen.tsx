@@ -44,6 +44,7 @@ export function TranslationScreen() {
               onCancel={page.cancel}
               onSuggestion={page.suggest}
               onOpenDictionary={(entryId) => pushOnce(translateEntryPath(entryId))}
+              onOpenPhoto={page.openPhoto}
             />
           )}
         </ScrollView>

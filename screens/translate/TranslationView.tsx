@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { readSetting, useSwitch } from '@/lib/database/settings'
+import { scanIdForTranslation, useScanSummaries, type ScanSummary } from '@/lib/scan/summaries'
 import { useNetworkStatus } from '@/lib/server/network'
 import type { TranslateEntry } from '@/lib/translate-history'
 import { dictionaryEntryForInput } from '@/lib/translation/dictionary-link'
@@ -16,6 +17,7 @@ import { FailureCard } from './FailureCard'
 import { LinkRow } from './LinkRow'
 import { ProgressCard } from './ProgressCard'
 import { TranslationBlocks } from './result/TranslationBlocks'
+import { ScanThumbnail } from './ScanThumbnail'
 import { Suggestion } from './Suggestion'
 
 type Props = {
@@ -25,10 +27,11 @@ type Props = {
   /** Translates another text in place of this one. */
   onSuggestion: (text: string) => void
   onOpenDictionary: (entryId: string) => void
+  onOpenPhoto: (scanId: string) => void
 }
 
 /** One translation: how it is getting on, and its answer as far as it is there. */
-export function TranslationView({ entry, onRetry, onCancel, onSuggestion, onOpenDictionary }: Props) {
+export function TranslationView({ entry, onRetry, onCancel, onSuggestion, ...links }: Props) {
   const styles = useStyles()
   const { id, input, status, error } = entry
   const unreachable = useNetworkStatus() !== 'online'
@@ -39,16 +42,25 @@ export function TranslationView({ entry, onRetry, onCancel, onSuggestion, onOpen
   const result = useShownResult(entry)
   const isPending = status === 'pending'
   const suggestion = suggestedInput(result?.legacySuggestion)
+  const scan = useScanOf(id)
   const headword = useMemo(() => dictionaryEntryForInput(input), [input])
   useResume(entry, !unreachable)
   return (
     <View style={styles.blocks}>
+      {scan && (
+        <LinkRow
+          icon={<ScanThumbnail scan={scan} size={28} />}
+          text={`From photo · ${scan.title || 'Scan'}`}
+          label="Open the photo this came from"
+          onPress={() => links.onOpenPhoto(scan.id)}
+        />
+      )}
       {headword && (
         <LinkRow
           icon="book-outline"
           text={`${input} in the dictionary`}
           label={`Open ${input} in the dictionary`}
-          onPress={() => onOpenDictionary(headword)}
+          onPress={() => links.onOpenDictionary(headword)}
         />
       )}
       {isPending && <ProgressCard id={id} onCancel={onCancel} />}
@@ -75,6 +87,15 @@ export function TranslationView({ entry, onRetry, onCancel, onSuggestion, onOpen
       {target && <TargetPopup target={target} onClose={() => setTarget(null)} />}
     </View>
   )
+}
+
+/** The scan that a translation was started from, if it is still there. */
+function useScanOf(id: string): ScanSummary | undefined {
+  const scans = useScanSummaries()
+  return useMemo(() => {
+    const scanId = scanIdForTranslation(id)
+    return scans.find((scan) => scan.id === scanId)
+  }, [scans, id])
 }
 
 /** Whether a line is shown; earlier versions kept the choice under another name. */

@@ -1,6 +1,7 @@
 import { router, useIsFocused, useLocalSearchParams, useNavigation, useRoute } from 'expo-router'
 import { useRef, useState } from 'react'
 import { handToTranslatePage, takeBoxForPage, takeOpenedFromBox } from '@/lib/navigation/handoffs'
+import { pushOnce } from '@/lib/navigation/push-once'
 import { cancelTranslation, retryTranslation, startTranslation } from '@/lib/translation/jobs'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { useTwoPaneChange } from '@/ui/layout'
@@ -39,7 +40,7 @@ export function usePage() {
 
   const isFocused = useIsFocused()
   useTwoPaneChange((isTwoPane) => {
-    if (!isTwoPane || !entry || !isFocused || beneath() !== 'translate') return
+    if (!isTwoPane || !entry || !isFocused || beneath()?.name !== 'translate') return
     handToTranslatePage({ pane: id, paneText: box.text })
     router.back()
   })
@@ -72,13 +73,19 @@ export function usePage() {
       }
       if (left && from?.kind !== 'box') return
       setLeaving(id)
-      if (from?.kind === 'box' && beneath() === 'translate')
+      if (from?.kind === 'box' && beneath()?.name === 'translate')
         handToTranslatePage({ text: box.text.trim() ? box.text : entry.input })
       goBack()
     },
     suggest(text: string) {
       fill(text)
       translate(text)
+    },
+    openPhoto(scanId: string) {
+      const { name, params } = beneath() ?? {}
+      const isBeneath = name === 'scan/[id]' && (params as { id?: string } | undefined)?.id === scanId
+      if (isBeneath) router.back()
+      else pushOnce(`/scan/${scanId}`)
     },
     startAnew() {
       dismissKeyboard()
@@ -91,12 +98,12 @@ export function usePage() {
 
 export const goBack = () => (router.canGoBack() ? router.back() : router.replace('/translate'))
 
-/** Reads the name of the screen that this one covers. */
-function useRouteBeneath(): () => string | undefined {
+/** Tells which screen this one covers. */
+function useRouteBeneath() {
   const navigation = useNavigation()
   const { key } = useRoute()
   return () => {
     const routes = navigation.getState()?.routes ?? []
-    return routes[routes.findIndex((route) => route.key === key) - 1]?.name
+    return routes[routes.findIndex((route) => route.key === key) - 1]
   }
 }

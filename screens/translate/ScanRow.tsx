@@ -1,0 +1,105 @@
+import { memo } from 'react'
+import { View } from 'react-native'
+import { scanActivity, type ScanActivity } from '@/lib/scan/activity'
+import type { ScanSummary } from '@/lib/scan/summaries'
+import { useNetworkStatus } from '@/lib/server/network'
+import { useTheme } from '@/lib/theme/theme'
+import { formatElapsed } from '@/lib/translation/jobs'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { RecentCard, type StatusLine } from './RecentCard'
+import { ScanThumbnail } from './ScanThumbnail'
+
+type Props = {
+  scan: ScanSummary
+  /** When it was made, such as "5m ago". */
+  time: string
+  /** The allowance, which it may have failed for, is there again. */
+  photosBack: boolean
+  onOpen: (id: string) => void
+}
+
+/** A scanned photo in the list of recent translations: its text, and how far it is read. */
+export const ScanRow = memo(function ScanRow({ scan, time, photosBack, onOpen }: Props) {
+  const activity = scanActivity(scan, useNetworkStatus())
+  const { title, line } = contentOf(scan, activity, photosBack)
+  const isImproved = scan.ocrState === 'done' && scan.aiState === 'done'
+  return (
+    <RecentCard
+      title={title}
+      line={line}
+      time={time}
+      running={activity && 'step' in activity ? activity : undefined}
+      picture={<Picture scan={scan} isImproved={isImproved} />}
+      faded={scan.ocrState === 'done' && !scan.title}
+      onPress={() => onOpen(scan.id)}
+    />
+  )
+})
+
+function contentOf(
+  { ocrState, title: found, preview, aiState, aiError }: ScanSummary,
+  activity: ScanActivity | null,
+  photosBack: boolean,
+): { title: string; line: StatusLine } {
+  if (ocrState === 'run')
+    return { title: 'Reading the photo…', line: { text: 'Tap to watch', color: 'accentText' } }
+  if (ocrState === 'pending') return { title: 'Photo saved', line: waiting(activity) }
+  if (ocrState === 'failed') {
+    const line = { text: 'Open to try again', color: 'dangerPale', icon: 'warning-outline' } as const
+    return { title: "Couldn't read this photo", line }
+  }
+  if (!found) return { title: 'No Chinese text found', line: { text: 'Try rotating it', color: 'textMuted' } }
+  if (activity && 'step' in activity) {
+    const text = activity.step === 'send' ? 'Sending the photo…' : 'Improving with AI…'
+    return { title: found, line: { text, color: 'accentText' } }
+  }
+  if (activity) return { title: found, line: waiting(activity) }
+  if (aiState === 'failed' && aiError !== 'limit')
+    return {
+      title: found,
+      line: { text: 'AI is unavailable', color: 'dangerPale', icon: 'warning-outline' },
+    }
+  if (aiState === 'failed' && !photosBack)
+    return {
+      title: found,
+      line: { text: 'No photos left today', color: 'warning', icon: 'hand-left-outline' },
+    }
+  return { title: found, line: { text: preview || ' ', color: 'textMuted' } }
+}
+
+function waiting(activity: ScanActivity | null): StatusLine {
+  const line = { color: 'warning', icon: 'cloud-offline-outline' } as const
+  const { cause, nextTry } = activity && 'wait' in activity ? activity : { cause: 'offline', nextTry: null }
+  if (cause === 'server') return { ...line, text: 'Waiting for the server · tap to view' }
+  if (cause === 'offline') return { ...line, text: 'Waiting for connection… · tap to view' }
+  const pause = nextTry === null ? 0 : nextTry - Date.now()
+  const next = pause > 0 ? `next try in ${formatElapsed(pause)}` : 'keeps trying'
+  return { ...line, text: `Slow connection · ${next}` }
+}
+
+function Picture({ scan, isImproved }: { scan: ScanSummary; isImproved: boolean }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <View>
+      <ScanThumbnail scan={scan} size={44} />
+      {isImproved && (
+        <View accessible role="img" aria-label="Improved with AI" style={styles.badge}>
+          <Icon name="sparkles" size={10} color={palette.accent} />
+        </View>
+      )}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  badge: {
+    position: 'absolute',
+    right: -5,
+    bottom: -5,
+    padding: 3,
+    borderRadius: 8,
+    backgroundColor: palette.card,
+  },
+}))
