@@ -1,4 +1,4 @@
-import type { CachedUsage, UsageKind } from './usage'
+import { useUsage, type CachedUsage, type UsageKind } from './usage'
 
 // What the screens say of the day's allowance for AI.
 
@@ -16,6 +16,11 @@ export function usageLeft(usage: CachedUsage | null, kind: UsageKind, stale: boo
 }
 
 const isNumber = (value: unknown): value is number => Number.isFinite(value)
+
+export function useHasLeft(kind: UsageKind): boolean {
+  const { usage, isStale } = useUsage()
+  return (usageLeft(usage, kind, isStale)?.left ?? 0) > 0
+}
 
 export const isLow = (count: UsageCount | null): boolean =>
   count !== null && count.limit > 0 && count.left <= Math.max(1, count.limit * 0.2)

@@ -1,40 +1,35 @@
-import { memo } from 'react'
+import { useNetworkStatus } from '@/lib/server/network'
 import type { TranslateRow } from '@/lib/translate-history'
+import { useHasLeft } from '@/lib/translation/allowance'
 import { useAttempt } from '@/lib/translation/jobs'
 import { errorMeta } from './error-meta'
 import { RecentCard, type StatusLine } from './RecentCard'
 
-type Props = {
-  entry: TranslateRow
-  /** When it was finished, such as "5m ago". */
-  time: string
-  serverDown: boolean
-  /** The allowance, which it may have failed for, is there again. */
-  translationsBack: boolean
-  selected: boolean
-  onOpen: (id: string) => void
-}
+type Props = { entry: TranslateRow; selected: boolean; onOpen: (id: string) => void }
 
 /** A translation in the list of recent ones: its text, and how it went. */
-export const HistoryRow = memo(function HistoryRow({ entry, time, selected, onOpen, ...now }: Props) {
+export function HistoryRow({ entry, selected, onOpen }: Props) {
+  const serverDown = useNetworkStatus() === 'server-down'
+  const translationsBack = useHasLeft('translations')
   const attempt = useAttempt(entry.id)
   const isRunning = entry.status === 'pending' && attempt !== null
   return (
     <RecentCard
       title={entry.input}
-      line={statusOf(entry, isRunning, now)}
-      time={time}
+      line={statusOf(entry, isRunning, serverDown, translationsBack)}
+      at={entry.finishedAt ?? entry.createdAt}
       running={isRunning ? { since: attempt.startedAt } : undefined}
       selected={selected}
       onPress={() => onOpen(entry.id)}
     />
   )
-})
+}
 
 function statusOf(
   { status, error, preview }: TranslateRow,
   isRunning: boolean,
-  { serverDown, translationsBack }: Pick<Props, 'serverDown' | 'translationsBack'>,
+  serverDown: boolean,
+  translationsBack: boolean,
 ): StatusLine {
   if (status === 'completed') return { text: preview || '...', color: 'textMuted' }
   if (isRunning) return { text: 'Translating… · tap to view', color: 'accentText' }

@@ -13,7 +13,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
-import { ElapsedTime } from './ElapsedTime'
+import { ElapsedTime } from './PassingTime'
 import { SmallButton } from './SmallButton'
 
 /** Tells how a translation is getting on, or what it waits for. */

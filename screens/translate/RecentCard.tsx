@@ -5,7 +5,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
-import { ElapsedTime } from './ElapsedTime'
+import { ElapsedTime, TimeAgo } from './PassingTime'
 
 /** The second line of a row: how it is getting on, or what came of it. */
 export type StatusLine = {
@@ -17,8 +17,8 @@ export type StatusLine = {
 type Props = {
   title: string
   line: StatusLine
-  /** Such as "5m ago". */
-  time: string
+  /** When it was finished. */
+  at: number
   /** Given while it is being worked on; `since` when that is known. */
   running?: { since: number | null }
   picture?: ReactNode
@@ -29,7 +29,7 @@ type Props = {
 }
 
 /** A row of the list of recent translations and scans. */
-export function RecentCard({ title, line, time, running, picture, faded, selected, onPress }: Props) {
+export function RecentCard({ title, line, at, running, picture, faded, selected, onPress }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const color = palette[line.color]
@@ -64,7 +64,7 @@ export function RecentCard({ title, line, time, running, picture, faded, selecte
           {running.since !== null && <ElapsedTime since={running.since} style={styles.time} />}
         </View>
       ) : (
-        <ScaledText style={styles.time}>{time}</ScaledText>
+        <TimeAgo since={at} style={styles.time} />
       )}
     </Pressable>
   )

@@ -1,34 +1,16 @@
 import { useFocusEffect } from 'expo-router'
-import { useCallback, useReducer, useState, type ReactElement } from 'react'
+import { useCallback, useState, type ReactElement } from 'react'
 import { FlatList, Pressable, Text, View } from 'react-native'
-import { pushOnce } from '@/lib/navigation/push-once'
-import { formatRelativeTime } from '@/lib/relative-time'
 import { useScanSummaries } from '@/lib/scan/summaries'
-import { useNetworkStatus } from '@/lib/server/network'
 import { useTranslateHistory } from '@/lib/translate-history'
-import { usageLeft } from '@/lib/translation/allowance'
-import { fetchUsage, getCachedUsage, isCacheStale, useUsage } from '@/lib/translation/usage'
-import { dismissKeyboard } from '@/platform/on-screen-keyboard'
+import { fetchUsage, getCachedUsage, isCacheStale } from '@/lib/translation/usage'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
-import { SwipeToDelete } from '@/ui/SwipeToDelete'
 import { ToggleButton } from '@/ui/ToggleButton'
-import { HistoryRow } from './HistoryRow'
 import { NothingRecent } from './NothingRecent'
-import {
-  askToClear,
-  askToDelete,
-  FILTERS,
-  findRecent,
-  keyOf,
-  passes,
-  type Filter,
-  type RecentItem,
-} from './recent-items'
-import { ScanRow } from './ScanRow'
-
-const MINUTE = 60_000
+import { askToClear, FILTERS, findRecent, keyOf, passes, type Filter } from './recent-items'
+import { RecentRow } from './RecentRow'
 
 type Props = {
   /** Lower-case; its words have to be in what is listed. */
@@ -49,60 +31,25 @@ export function RecentList({ search, selected, onOpen, onDeleted, top }: Props) 
   const history = useTranslateHistory()
   const scans = useScanSummaries()
   const [filter, setFilter] = useState<Filter>('all')
-  const [unwanted, setUnwanted] = useState<string>()
-  const serverDown = useNetworkStatus() === 'server-down'
-  const { usage, isStale } = useUsage()
-  const isBack = (kind: 'translations' | 'photos') => (usageLeft(usage, kind, isStale)?.left ?? 0) > 0
   useFreshCounts(history.some(({ status }) => status === 'pending'))
-  usePassingTime()
 
   const matches = findRecent(history, scans, search)
   const items = matches.filter((item) => passes(item, filter))
 
-  const remove = async (item: RecentItem) => {
-    setUnwanted(keyOf(item))
-    const isGone = await askToDelete(item)
-    setUnwanted(undefined)
-    if (isGone && 'entry' in item) onDeleted(item.entry.id)
-  }
   const clear = async () => {
     const translations = filter === 'photo' ? 0 : history.length
     const isClear = await askToClear(translations, filter === 'text' ? 0 : scans.length)
     if (isClear && translations > 0) onDeleted()
   }
 
-  const renderItem = ({ item }: { item: RecentItem }) => (
-    <SwipeToDelete
-      onSwipe={() => void remove(item)}
-      modalOpen={keyOf(item) === unwanted}
-      actionAccessibilityLabel={'scan' in item ? 'Delete scan' : 'Delete translation'}
-      actionStyle={styles.swipeAction}
-    >
-      {'scan' in item ? (
-        <ScanRow
-          scan={item.scan}
-          time={formatRelativeTime(item.scan.createdAt)}
-          photosBack={isBack('photos')}
-          onOpen={openScan}
-        />
-      ) : (
-        <HistoryRow
-          entry={item.entry}
-          time={formatRelativeTime(item.entry.finishedAt ?? item.entry.createdAt)}
-          serverDown={serverDown}
-          translationsBack={isBack('translations')}
-          selected={item.entry.id === selected}
-          onOpen={onOpen}
-        />
-      )}
-    </SwipeToDelete>
-  )
   const hasTitle = search ? matches.length > 0 : items.length > 0 || scans.length > 0
   return (
     <FlatList
       data={items}
       keyExtractor={keyOf}
-      renderItem={renderItem}
+      renderItem={({ item }) => (
+        <RecentRow item={item} selected={item.id === selected} onOpen={onOpen} onDeleted={onDeleted} />
+      )}
       initialNumToRender={12}
       windowSize={7}
       ListHeaderComponent={
@@ -138,11 +85,6 @@ export function RecentList({ search, selected, onOpen, onDeleted, top }: Props) 
   )
 }
 
-function openScan(id: string): void {
-  dismissKeyboard()
-  pushOnce(`/scan/${id}`)
-}
-
 type FiltersProps = { chosen: Filter; onChoose: (filter: Filter) => void }
 
 function Filters({ chosen, onChoose }: FiltersProps) {
@@ -170,23 +112,10 @@ function useFreshCounts(isRunning: boolean): void {
   )
 }
 
-/** Draws the list again now and then, for the times in it. */
-function usePassingTime(): void {
-  const [, drawAgain] = useReducer((count: number) => count + 1, 0)
-  useFocusEffect(
-    useCallback(() => {
-      drawAgain()
-      const timer = setInterval(drawAgain, MINUTE)
-      return () => clearInterval(timer)
-    }, []),
-  )
-}
-
 const useStyles = makeStyles((palette) => ({
   content: { ...focusedContent, padding: 16 },
   top: { gap: 20 },
   filters: { flexDirection: 'row', gap: 6 },
-  swipeAction: { marginRight: 0 },
   clear: { alignSelf: 'center', paddingVertical: 14, paddingHorizontal: 16 },
   clearText: { fontSize: 13, color: palette.textMuted },
   pressed: { opacity: 0.6 },

@@ -1,26 +1,20 @@
-import { memo } from 'react'
 import { View } from 'react-native'
+import { pushOnce } from '@/lib/navigation/push-once'
 import { scanActivity, type ScanActivity } from '@/lib/scan/activity'
 import type { ScanSummary } from '@/lib/scan/summaries'
 import { useNetworkStatus } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
+import { useHasLeft } from '@/lib/translation/allowance'
 import { formatElapsed } from '@/lib/translation/jobs'
+import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { RecentCard, type StatusLine } from './RecentCard'
 import { ScanThumbnail } from './ScanThumbnail'
 
-type Props = {
-  scan: ScanSummary
-  /** When it was made, such as "5m ago". */
-  time: string
-  /** The allowance, which it may have failed for, is there again. */
-  photosBack: boolean
-  onOpen: (id: string) => void
-}
-
 /** A scanned photo in the list of recent translations: its text, and how far it is read. */
-export const ScanRow = memo(function ScanRow({ scan, time, photosBack, onOpen }: Props) {
+export function ScanRow({ scan }: { scan: ScanSummary }) {
+  const photosBack = useHasLeft('photos')
   const activity = scanActivity(scan, useNetworkStatus())
   const { title, line } = contentOf(scan, activity, photosBack)
   const isImproved = scan.ocrState === 'done' && scan.aiState === 'done'
@@ -28,14 +22,19 @@ export const ScanRow = memo(function ScanRow({ scan, time, photosBack, onOpen }:
     <RecentCard
       title={title}
       line={line}
-      time={time}
+      at={scan.createdAt}
       running={activity && 'step' in activity ? activity : undefined}
       picture={<Picture scan={scan} isImproved={isImproved} />}
       faded={scan.ocrState === 'done' && !scan.title}
-      onPress={() => onOpen(scan.id)}
+      onPress={() => open(scan.id)}
     />
   )
-})
+}
+
+function open(id: string): void {
+  dismissKeyboard()
+  pushOnce(`/scan/${id}`)
+}
 
 function contentOf(
   { ocrState, title: found, preview, aiState, aiError }: ScanSummary,

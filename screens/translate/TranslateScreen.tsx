@@ -24,7 +24,7 @@ export function TranslateScreen() {
           search={home.search}
           selected={shown?.id}
           onOpen={home.open}
-          onDeleted={home.deleted}
+          onDeleted={home.forget}
           top={
             <TranslateInputCard
               value={box}

@@ -8,24 +8,21 @@ export const FILTERS = { all: 'All', text: 'Text', photo: 'Photos' }
 export type Filter = keyof typeof FILTERS
 
 /** What the list of recent translations has a row for. */
-export type RecentItem = { entry: TranslateRow } | { scan: ScanSummary }
+export type RecentItem = TranslateRow | ScanSummary
 
-export const keyOf = (item: RecentItem): string => ('scan' in item ? `scan-${item.scan.id}` : item.entry.id)
-
-const timeOf = (item: RecentItem): number => ('scan' in item ? item.scan : item.entry).createdAt
+export const isScan = (item: RecentItem): item is ScanSummary => 'ocrState' in item
+export const keyOf = (item: RecentItem): string => (isScan(item) ? `scan-${item.id}` : item.id)
 
 /** Both kinds together, newest first. Every word of the search has to be there, in whatever order. */
 export function findRecent(history: TranslateRow[], scans: ScanSummary[], search: string): RecentItem[] {
   const terms = search.split(/\s+/)
-  const matches = ({ searchText }: { searchText: string }) => terms.every((term) => searchText.includes(term))
-  return [
-    ...history.filter(matches).map((entry) => ({ entry })),
-    ...scans.filter(matches).map((scan) => ({ scan })),
-  ].sort((a, b) => timeOf(b) - timeOf(a))
+  return [...history, ...scans]
+    .filter(({ searchText }) => terms.every((term) => searchText.includes(term)))
+    .sort((a, b) => b.createdAt - a.createdAt)
 }
 
 export const passes = (item: RecentItem, filter: Filter): boolean =>
-  filter === 'all' || 'scan' in item === (filter === 'photo')
+  filter === 'all' || isScan(item) === (filter === 'photo')
 
 const GALLERY = 'Your photo gallery is not touched.'
 const LONGEST_IN_QUESTION = 40
@@ -36,14 +33,14 @@ const shorten = (text: string): string =>
 /** Deletes it if the user is sure, and tells whether. */
 export async function askToDelete(item: RecentItem): Promise<boolean> {
   const ask = (title: string, message: string) => showConfirm(title, message, 'Delete', { destructive: true })
-  if ('scan' in item) {
+  if (isScan(item)) {
     const message = `The photo and what was read from it will be removed from this phone. ${GALLERY}`
     const isSure = await ask('Delete scan?', message)
-    if (isSure) await deleteScan(item.scan.id)
+    if (isSure) await deleteScan(item.id)
     return isSure
   }
-  const isSure = await ask('Delete translation?', `Remove "${shorten(item.entry.input)}" from history?`)
-  if (isSure) deleteTranslation(item.entry.id)
+  const isSure = await ask('Delete translation?', `Remove "${shorten(item.input)}" from history?`)
+  if (isSure) deleteTranslation(item.id)
   return isSure
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused, useNavigation } from 'expo-router'
-import { useEffect, useEffectEvent, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { deleteSetting } from '@/lib/database/connection'
 import { readSetting, writeSetting } from '@/lib/database/settings'
 import { devWarn } from '@/lib/dev-log'
@@ -97,6 +97,26 @@ export function useHome() {
     }
   })
 
+  // The list is drawn anew when one of these changes
+  const open = useCallback(
+    (id: string) => {
+      const chosen = existingEntry(id)
+      if (!chosen) return
+      dismissKeyboard()
+      const isWaiting = chosen.status === 'pending' && !isInFlight(id)
+      if (isWaiting && getCachedNetworkStatus() === 'online') retryTranslation(chosen)
+      if (isTwoPane) setHome((home) => withChosen(home, chosen))
+      else pushOnce(`/translation/${id}`)
+    },
+    [isTwoPane],
+  )
+  /** For a translation that was deleted; without an id, for all. */
+  const forget = useCallback(
+    (id?: string) =>
+      setHome((home) => (home.shownId && (id ?? home.shownId) === home.shownId ? closed(home) : home)),
+    [],
+  )
+
   const closeWord = () => setHome((home) => ({ ...home, words: home.words.slice(0, -1) }))
   useBackButton(() => (words.length > 0 ? closeWord() : setHome(closed)), isTwoPane && showsSomething(home))
 
@@ -110,15 +130,7 @@ export function useHome() {
     type: (text: string) => setHome((home) => ({ ...home, box: text, isTyped: true })),
     clear: () => setHome(EMPTY_HOME),
     translate,
-    open(id: string) {
-      const chosen = existingEntry(id)
-      if (!chosen) return
-      dismissKeyboard()
-      const isWaiting = chosen.status === 'pending' && !isInFlight(id)
-      if (isWaiting && getCachedNetworkStatus() === 'online') retryTranslation(chosen)
-      if (isTwoPane) setHome((home) => withChosen(home, chosen))
-      else pushOnce(`/translation/${id}`)
-    },
+    open,
     retry() {
       if (!shown) return
       setHome((home) => ({ ...(home.isTyped ? home : withBox(home, shown.input)), returnTo: null }))
@@ -135,9 +147,7 @@ export function useHome() {
       setHome((home) => withBox(home, text))
       translate(text)
     },
-    /** The translation is gone from the history; without an id, all are. */
-    deleted: (id?: string) =>
-      setHome((home) => (home.shownId && (id ?? home.shownId) === home.shownId ? closed(home) : home)),
+    forget,
     openWord: (id: string) => setHome((home) => ({ ...home, words: [...home.words, id] })),
     closeWord,
     closeWords: () => setHome((home) => ({ ...home, words: [] })),
