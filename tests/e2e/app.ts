@@ -42,6 +42,9 @@ export { expect } from '@playwright/test'
 
 export { openApp, waitForApp } from './open-app'
 
+/** A reload right after a start restores nothing, in case what was restored brought the app down. */
+export const RESTORE_IS_STABLE = 5_500
+
 /** Stays on a word's page until it counts as looked up: once it is complete and at rest. */
 export async function lookAtWord(page: Page): Promise<void> {
   await page.getByRole('heading', { name: 'Related Words' }).waitFor({ state: 'attached' })

@@ -24,10 +24,14 @@ test('a long press on a word files it in a new deck', async ({ page }) => {
 
 test('a deck is filled, put in order and deleted on its own pages', async ({ page }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
-  const order = async () => {
-    const tops = await Promise.all([/^吃/, /^喝/].map(async (row) => (await button(row).boundingBox())!.y))
-    return tops[0]! < tops[1]! ? '吃喝' : '喝吃'
-  }
+  const order = () =>
+    button(/^[吃喝]/).evaluateAll((rows) => {
+      const top = (row: Element) => row.getBoundingClientRect().top
+      return rows
+        .sort((a, b) => top(a) - top(b))
+        .map((row) => row.textContent[0])
+        .join('')
+    })
   await page.getByRole('tab', { name: 'Flashcards' }).click()
   await button('New deck').click()
   await page.getByLabel('New Deck').getByRole('textbox').fill('  Verbs ')
@@ -59,7 +63,7 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
 
   await button('Deck settings').click()
   await button('Delete deck').click()
-  await button('Delete').last().click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
   await expect(button('New deck')).toBeVisible()
   await expect(button(/^Verbs/)).toBeHidden()
 })

@@ -1,11 +1,8 @@
 import type { Page } from '@playwright/test'
-import { expect, openApp, test, waitForApp } from './app'
+import { expect, openApp, RESTORE_IS_STABLE, test, waitForApp } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
-
-/** A reload right after a start restores nothing, in case what was restored brought the app down. */
-const RESTORE_IS_STABLE = 5_500
 
 test('the bar stands at the bottom up to 767 points and is a rail from 768 on', async ({ page }) => {
   const signIn = page.getByRole('button', { name: 'Sign in' })

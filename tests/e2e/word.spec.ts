@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { expect, lookAtWord, openApp, test, waitForApp } from './app'
+import { expect, lookAtWord, openApp, RESTORE_IS_STABLE, test, waitForApp } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -81,7 +81,7 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   }
   await button(page, 'Back').click()
   await expect(heading(page, '狗').first()).toBeVisible()
-  await page.waitForTimeout(800)
+  await page.waitForTimeout(RESTORE_IS_STABLE)
   await page.reload()
   await waitForApp(page)
   await expect(heading(page, '狗').first()).toBeVisible()

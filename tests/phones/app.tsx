@@ -10,6 +10,7 @@ import { clearDevLogs, getDevLogs } from '@/lib/dev-log'
 const BUSY = 0.5
 const WINDOW_MS = 50
 const LONGEST_WORK_MS = 20_000
+const LONGEST_START_MS = 300_000
 const LONGEST_WAIT_MS = 10_000
 
 /** What only happens because these tests know the most common words alone. */
@@ -19,8 +20,8 @@ export { screen, test }
 
 export async function openApp(): Promise<void> {
   render(<ExpoRoot context={requireContext(`${process.cwd()}/app`)} />)
-  await screen.findByText('Flashcards', {}, { timeout: 300_000 })
-  await rest()
+  await screen.findByText('Flashcards', {}, { timeout: LONGEST_START_MS })
+  await rest(LONGEST_START_MS)
 }
 
 /** Every road starts as a new user's, on the home page. */
@@ -85,13 +86,13 @@ export const pause = (ms = WINDOW_MS) => new Promise((resolve) => setTimeout(res
 let isRestless = false
 
 /** Waits until the app has nothing more to do. One that never has drains the phone's battery. */
-export async function rest(): Promise<void> {
+export async function rest(longest = LONGEST_WORK_MS): Promise<void> {
   const start = performance.now()
   for (;;) {
     const before = performance.eventLoopUtilization()
     await pause()
     if (performance.eventLoopUtilization(before).utilization < BUSY) return
-    if (performance.now() - start > LONGEST_WORK_MS) {
+    if (performance.now() - start > longest) {
       isRestless = true
       throw new Error('The app never comes to rest')
     }

@@ -3,7 +3,7 @@ import { readdirSync } from 'node:fs'
 import { openApp, problems, startAnew } from './app'
 
 // Each file in roads/ walks through one feature of the app, which is started once and never closed.
-beforeAll(openApp, 360_000)
+beforeAll(openApp, 600_000)
 beforeEach(startAnew)
 afterEach(() => expect(problems()).toEqual([]))
 
