@@ -6,6 +6,7 @@ import type { TranslateErrorCode } from '@/lib/translation/errors'
 import { limitCard, type LimitCard } from '@/lib/translation/limit-card'
 import { fetchUsage, timeUntilReset, useUsage } from '@/lib/translation/usage'
 import { useTheme } from '@/lib/theme/theme'
+import { Card } from '@/ui/Card'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -36,14 +37,14 @@ function ErrorBanner({ error, onRetry }: Props) {
   const styles = useStyles()
   const { icon, title, body } = errorMeta(error)
   return (
-    <View role="alert" style={[styles.card, styles.error, styles.row]}>
+    <Card role="alert" style={[styles.error, styles.row]}>
       <Icon name={icon} size={20} color={palette.dangerPale} />
       <View style={styles.texts}>
         <ScaledText style={[styles.title, styles.errorText]}>{title}</ScaledText>
         <ScaledText style={[styles.body, styles.errorText]}>{body}</ScaledText>
       </View>
       <SmallButton label="Try again" tone="red" onPress={onRetry} />
-    </View>
+    </Card>
   )
 }
 
@@ -59,7 +60,7 @@ function Limit({ card, onRetry }: { card: LimitCard; onRetry: () => void }) {
   const openSignIn = useOpenSignIn()
   const unreachable = useNetworkStatus() !== 'online'
   return (
-    <View role="alert" style={styles.card}>
+    <Card role="alert" style={styles.card}>
       <View style={styles.row}>
         <Icon name={LIMIT_ICONS[card.reason]} size={20} color={palette.warning} />
         <View style={styles.texts}>
@@ -69,19 +70,12 @@ function Limit({ card, onRetry }: { card: LimitCard; onRetry: () => void }) {
         {card.canRetry && <SmallButton label="Try again" tone="orange" onPress={onRetry} />}
       </View>
       {card.signIn && <SignInButton title={card.signIn} disabled={unreachable} onPress={openSignIn} />}
-    </View>
+    </Card>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    gap: 14,
-    padding: 14,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  card: { gap: 14 },
   error: { borderColor: palette.tint('danger', 0.3), backgroundColor: palette.tint('danger', 0.1) },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 3 },

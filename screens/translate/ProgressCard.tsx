@@ -10,6 +10,7 @@ import Animated, {
 import { useNetworkStatus } from '@/lib/server/network'
 import { useAttempt } from '@/lib/translation/jobs'
 import { useTheme } from '@/lib/theme/theme'
+import { Card } from '@/ui/Card'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -23,7 +24,7 @@ export function ProgressCard({ id, onCancel }: { id: string; onCancel: () => voi
   const attempt = useAttempt(id)
   const serverDown = useNetworkStatus() === 'server-down'
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       {attempt ? (
         <ActivityIndicator size="small" color={palette.accent} />
       ) : (
@@ -54,7 +55,7 @@ export function ProgressCard({ id, onCancel }: { id: string; onCancel: () => voi
         )}
       </View>
       <SmallButton label="Cancel" tone="neutral" onPress={onCancel} />
-    </View>
+    </Card>
   )
 }
 
@@ -71,16 +72,7 @@ function Pulse({ children }: { children: ReactNode }) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 12,
-    padding: 14,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  card: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   texts: { flex: 1, gap: 2 },
   titleRow: { flexDirection: 'row', gap: 5 },
   title: { fontSize: 15, fontWeight: '600', color: palette.text },

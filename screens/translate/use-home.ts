@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useState } from 'react'
 import { deleteSetting } from '@/lib/database/connection'
 import { readSetting, writeSetting } from '@/lib/database/settings'
 import { devWarn } from '@/lib/dev-log'
+import { on } from '@/lib/events'
 import {
   handBoxToPage,
   markOpenedFromBox,
@@ -64,6 +65,7 @@ export function useHome() {
     forgetOlderDraft()
     pruneTranslateHistory()
     keepResuming()
+    return on('data-cleared', () => setHome(EMPTY_HOME))
   }, [])
 
   const takeHandoffs = useEffectEvent(() => {

@@ -3,6 +3,7 @@ import { Pressable, Text, View } from 'react-native'
 import type { Span, TranslationCorrection } from '@/lib/translation/result'
 import { markedRuns } from '@/lib/word/marks'
 import { useTheme } from '@/lib/theme/theme'
+import { Card } from '@/ui/Card'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -19,21 +20,23 @@ export function CorrectedInput({ text, marks = [], onUse }: CorrectedProps) {
       aria-label={text ? `Did you mean: ${text}. Translates it.` : 'Did you mean'}
       disabled={text === ''}
       onPress={() => onUse(text)}
-      style={({ pressed }) => [styles.card, styles.row, pressed && styles.pressed]}
+      style={({ pressed }) => pressed && styles.pressed}
     >
-      <View style={styles.fill}>
-        <Heading>Did you mean</Heading>
-        <ScaledText numberOfLines={3} style={[styles.text, text === '' && styles.unknown]}>
-          {text === ''
-            ? '…'
-            : markedRuns(text, 0, apart(marks)).map(({ text, marked }, i) => (
-                <Text key={i} style={marked && styles.corrected}>
-                  {text}
-                </Text>
-              ))}
-        </ScaledText>
-      </View>
-      {text !== '' && <Icon name="chevron-forward" size={18} color={palette.accent} />}
+      <Card style={[styles.card, styles.row]}>
+        <View style={styles.fill}>
+          <Heading>Did you mean</Heading>
+          <ScaledText numberOfLines={3} style={[styles.text, text === '' && styles.unknown]}>
+            {text === ''
+              ? '…'
+              : markedRuns(text, 0, apart(marks)).map(({ text, marked }, i) => (
+                  <Text key={i} style={marked && styles.corrected}>
+                    {text}
+                  </Text>
+                ))}
+          </ScaledText>
+        </View>
+        {text !== '' && <Icon name="chevron-forward" size={18} color={palette.accent} />}
+      </Card>
     </Pressable>
   )
 }
@@ -54,7 +57,7 @@ export function Mistakes({ corrections }: { corrections: TranslationCorrection[]
   const styles = useStyles()
   const { s } = useFontScale()
   return (
-    <View style={styles.card}>
+    <Card style={styles.card}>
       <Heading>Mistakes found</Heading>
       {corrections.map(({ wrong, correct, why }, i) => (
         <View key={i}>
@@ -66,7 +69,7 @@ export function Mistakes({ corrections }: { corrections: TranslationCorrection[]
           {why !== '' && <ScaledText style={styles.why}>{why}</ScaledText>}
         </View>
       ))}
-    </View>
+    </Card>
   )
 }
 
@@ -86,9 +89,6 @@ function Heading({ children }: { children: ReactNode }) {
 const useStyles = makeStyles((palette) => ({
   card: {
     gap: 8,
-    padding: 14,
-    borderWidth: 1,
-    borderRadius: 14,
     borderColor: palette.tint('warning', 0.3),
     backgroundColor: palette.tint('warning', 0.1),
   },

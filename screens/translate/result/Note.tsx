@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native'
 import type { TranslationNote } from '@/lib/translation/result'
 import { tipColor } from '@/lib/word/tip-color'
+import { Card } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { TappableText } from '@/ui/words/TappableText'
 import { Arriving } from './Arriving'
@@ -13,23 +14,18 @@ export function Note({ note: { type, text, tokens }, animate }: { note: Translat
   const isSummary = type === 'summary'
   const color = { backgroundColor: tipColor(SAME_COLOR[type] ?? type) }
   return (
-    <Arriving animate={animate} style={styles.card}>
-      <View style={[styles.badge, isSummary ? styles.summary : color]}>
-        <Text style={[styles.type, isSummary && styles.summaryType]}>{type}</Text>
-      </View>
-      <TappableText text={text} tokens={tokens} style={styles.text} />
+    <Arriving animate={animate}>
+      <Card>
+        <View style={[styles.badge, isSummary ? styles.summary : color]}>
+          <Text style={[styles.type, isSummary && styles.summaryType]}>{type}</Text>
+        </View>
+        <TappableText text={text} tokens={tokens} style={styles.text} />
+      </Card>
     </Arriving>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  card: {
-    padding: 14,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
   badge: {
     alignSelf: 'flex-start',
     marginBottom: 8,

@@ -1,6 +1,7 @@
 import { useMemo, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { copyAllText, hasMistakes, rowAnswer, type TranslationResult } from '@/lib/translation/result'
+import { Card } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
 import { ToggleButton } from '@/ui/ToggleButton'
@@ -54,7 +55,7 @@ export function TranslationBlocks({ result, entryId, afterTranslation, ...props 
       {sentences.length > 0 &&
         section(
           'Translation',
-          <View style={styles.card}>
+          <Card style={styles.rows}>
             {sentences.map((row, i) => (
               <SentenceRow
                 key={i}
@@ -78,7 +79,7 @@ export function TranslationBlocks({ result, entryId, afterTranslation, ...props 
                 disabled={shown.unreachable}
               />
             )}
-          </View>,
+          </Card>,
           <View style={styles.switches}>
             <ToggleButton isSwitch text="拼音" label="Show pinyin" on={showPinyin} onPress={onTogglePinyin} />
             <ToggleButton
@@ -94,7 +95,7 @@ export function TranslationBlocks({ result, entryId, afterTranslation, ...props 
       {answers.length > 0 &&
         section(
           'Possible answers',
-          <View style={styles.card}>
+          <Card style={styles.rows}>
             {answers.map((row, i) => (
               <SentenceRow
                 key={i}
@@ -105,7 +106,7 @@ export function TranslationBlocks({ result, entryId, afterTranslation, ...props 
                 {...shown}
               />
             ))}
-          </View>,
+          </Card>,
         )}
       {notes.length > 0 &&
         section(
@@ -134,13 +135,8 @@ const useStyles = makeStyles((palette) => ({
   sections: { gap: 24 },
   switches: { flexDirection: 'row', gap: 8 },
   list: { gap: 8 },
-  card: {
-    paddingHorizontal: 14,
-    borderWidth: 1,
-    borderRadius: 14,
-    borderColor: palette.cardBorder,
-    backgroundColor: palette.card,
-  },
+  // each row keeps its own distance
+  rows: { paddingVertical: 0 },
   note: { paddingVertical: 12, borderTopWidth: 1, borderTopColor: palette.divider },
   noteText: { fontSize: 13, lineHeight: 18, fontStyle: 'italic', color: palette.textMuted },
 }))
