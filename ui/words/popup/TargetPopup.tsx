@@ -11,12 +11,14 @@ type Props = {
   side?: WordSide
   /** Opens whole when it is what was tapped. */
   phrase?: Phrase
+  /** Of a text that the dictionary lacks. */
+  meaning?: string
   onClose: () => void
   onNavigate?: (word: SearchResult, side?: WordSide) => void
 }
 
 /** The card of a tapped piece of text. */
-export function TargetPopup({ target, side, phrase, ...events }: Props) {
+export function TargetPopup({ target, side, phrase, meaning, ...events }: Props) {
   if (target.kind === 'word') return <WordPopup word={target.entry} side={side} {...events} />
   if (target.kind === 'foreign') return <ForeignWordPopup word={target} {...events} />
   const whole = phrase?.text === target.text ? phrase : undefined
@@ -24,7 +26,7 @@ export function TargetPopup({ target, side, phrase, ...events }: Props) {
     <UnknownWordPopup
       word={target.text}
       pinyin={target.pinyin}
-      contextMeaning={whole?.meaning}
+      contextMeaning={whole?.meaning ?? meaning}
       parts={whole?.parts}
       {...events}
     />

@@ -1,0 +1,70 @@
+import { useMemo } from 'react'
+import { Pressable, View } from 'react-native'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
+import { lookupEntryLight } from '@/lib/dictionary/lookup'
+import { useTheme } from '@/lib/theme/theme'
+import { ScaledText } from '@/ui/font-scale'
+import { Icon, type IconName } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+
+type Props = {
+  /** The entry id of a topic's item. */
+  entry: string
+  line: string
+  icon: IconName
+  onPress: (word: SearchResult) => void
+}
+
+/** Leads from another name of a topic's item to the word that tells about it. */
+export function ItemCard({ entry, line, icon, onPress }: Props) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const word = useMemo(() => lookupEntryLight(entry), [entry])
+  if (!word) return null
+  return (
+    <Pressable
+      role="button"
+      onPress={() => onPress(word)}
+      style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+    >
+      <View style={styles.thumb}>
+        <Icon name={icon} size={20} color={palette.textFaint} />
+      </View>
+      <View style={styles.texts}>
+        <ScaledText numberOfLines={2} style={styles.pinyin}>
+          <ScaledText style={styles.name}>{word.simplified}</ScaledText> {keepPinyinTogether(word.pinyin)}
+        </ScaledText>
+        {!!line && <ScaledText style={styles.line}>{line}</ScaledText>}
+      </View>
+      <Icon name="chevron-forward" size={18} color={palette.textFaint} />
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginTop: 12,
+    padding: 10,
+    borderWidth: 1,
+    borderRadius: 12,
+    borderColor: palette.cardBorder,
+    backgroundColor: palette.card,
+  },
+  pressed: { opacity: 0.7 },
+  thumb: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+    backgroundColor: palette.bg,
+  },
+  texts: { flex: 1, minWidth: 0 },
+  name: { fontSize: 17, fontWeight: '600', color: palette.text },
+  pinyin: { fontSize: 14, lineHeight: 24, color: palette.accentText },
+  line: { fontSize: 13, lineHeight: 18, color: palette.textMuted },
+}))
