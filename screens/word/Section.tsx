@@ -4,18 +4,19 @@ import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
 
 type Props = {
-  title: string
+  /** Left out where the content brings its own. */
+  title?: string
   /** Stands at the right end of the title. */
   right?: ReactNode
   children: ReactNode
 }
 
-/** A titled part of a word's page. */
+/** A part of a word's page. */
 export function Section({ title, right, children }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.section}>
-      <SectionTitle title={title} right={right} />
+      {title && <SectionTitle title={title} right={right} />}
       {children}
     </View>
   )
