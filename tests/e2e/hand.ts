@@ -3,9 +3,9 @@ import type { Locator, Page } from '@playwright/test'
 /** Drags something, and rests before it lets go: what still moves would be thrown. */
 export async function drag(what: Locator, way: { x?: number; y?: number }, holdMs = 0): Promise<void> {
   const page = what.page()
+  await what.hover() // once it has come to rest itself
   const box = (await what.boundingBox())!
   const [x, y] = [box.x + box.width / 2, box.y + box.height / 2]
-  await page.mouse.move(x, y)
   await page.mouse.down()
   await rest(page)
   await page.waitForTimeout(holdMs)

@@ -35,12 +35,8 @@ test('the theme follows the system until one is chosen, and the text size stays 
   await page.getByRole('radio', { name: 'Large', exact: true }).click()
   await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
 
-  await page.reload()
-  await waitForApp(page)
+  await openApp(page, '/preferences')
   expect(await background()).toBe(light)
-  await tab(page, 'Settings').click()
-  if (!(await page.getByText('to study; to learn').isVisible()))
-    await page.getByRole('button', { name: 'Preferences' }).click()
   await expect(page.getByText('to study; to learn')).toHaveCSS('font-size', '18px')
 })
 
