@@ -5,7 +5,7 @@ export interface PeekItem {
   word: SearchResult
   /** Says more about it, in the sheet that has them all. */
   line: string
-  /** A short one, for its tile. */
+  /** For its tile, where a thing otherwise shows its meaning. */
   tileLine?: string
 }
 

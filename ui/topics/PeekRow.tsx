@@ -1,24 +1,24 @@
-import { useState } from 'react'
+import { useState, type ReactNode } from 'react'
 import { Pressable, useWindowDimensions, View } from 'react-native'
-import { peekTileWidth, rowOverflows, rowTiles } from '@/lib/topics/peek-row'
-import { useTheme } from '@/lib/theme/theme'
+import { peekTileWidth, rowOverflows, rowTiles, type PeekItem } from '@/lib/topics/peek-row'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { ScaledText } from '@/ui/font-scale'
-import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle, TitleTextLink } from '@/ui/SectionTitle'
 import { PeekSheet, type PeekList } from './PeekSheet'
+import { PersonMark } from './PersonMark'
 
 /** Between a section and the edges of the screen; the row reaches over it. */
 const INSET = 16
 const GAP = 10
-const ROUND_SIZE = 64
 const SMALLEST_TILE = 118
 const SMALLEST_ROUND_TILE = 86
+const ROUND_SIZE = 64
 
 /** Things that belong to a word, in a row whose last tile is cut where more follow. A sheet has them all. */
-export function PeekRow({ title, items, icon, round = false, onNavigate }: PeekList) {
+export function PeekRow(list: PeekList) {
   const styles = useStyles()
+  const { title, items, round = false, onNavigate } = list
   const { width } = useWindowDimensions()
   const [row, setRow] = useState(width)
   const [open, setOpen] = useState(false)
@@ -40,68 +40,59 @@ export function PeekRow({ title, items, icon, round = false, onNavigate }: PeekL
             <Tile
               key={item.word.id}
               label={`${item.word.simplified}, ${item.word.pinyin}`}
-              lines={[item.word.simplified, item.word.pinyin, ...(item.tileLine ? [item.tileLine] : [])]}
               width={tile}
               round={round}
-              picture={<TileIcon name={icon} />}
               onPress={() => onNavigate(item.word)}
-            />
+            >
+              {round && <PersonMark name={item.word.simplified} size={ROUND_SIZE} />}
+              <TileTexts item={item} round={round} />
+            </Tile>
           ))}
           {more > 0 && (
-            <Tile
-              label={`${more} more`}
-              lines={['more']}
-              width={tile}
-              round={round}
-              picture={<ScaledText style={styles.more}>+{more}</ScaledText>}
-              onPress={all}
-            />
+            <Tile label={`${more} more`} width={tile} round={round} onPress={all}>
+              {round && <PersonMark name={`+${more}`} size={ROUND_SIZE} />}
+              <ScaledText style={styles.more}>{round ? 'more' : `+${more} more`}</ScaledText>
+            </Tile>
           )}
         </FadingScrollView>
       </View>
-      <PeekSheet
-        {...{ title, items, icon, round, onNavigate }}
-        visible={open}
-        onClose={() => setOpen(false)}
-      />
+      <PeekSheet {...list} visible={open} onClose={() => setOpen(false)} />
     </>
   )
 }
 
-function TileIcon({ name }: { name: IconName }) {
-  return <Icon name={name} size={26} color={useTheme().textFaint} />
-}
-
-type TileProps = {
-  label: string
-  lines: string[]
-  width: number
-  round: boolean
-  picture: React.ReactNode
-  onPress: () => void
-}
-
-function Tile({ label, lines, width, round, picture, onPress }: TileProps) {
+function TileTexts({ item: { word, tileLine }, round }: { item: PeekItem; round: boolean }) {
   const styles = useStyles()
-  const [name, ...others] = lines
+  const line = tileLine ?? (round ? undefined : word.definitions[0])
+  return (
+    <>
+      <ScaledText numberOfLines={1} style={styles.name}>
+        {word.simplified}
+      </ScaledText>
+      <ScaledText numberOfLines={1} style={styles.pinyin}>
+        {word.pinyin}
+      </ScaledText>
+      {!!line && (
+        <ScaledText numberOfLines={round ? 1 : 2} style={styles.line}>
+          {line}
+        </ScaledText>
+      )}
+    </>
+  )
+}
+
+type TileProps = { label: string; width: number; round: boolean; onPress: () => void; children: ReactNode }
+
+function Tile({ label, width, round, onPress, children }: TileProps) {
+  const styles = useStyles()
   return (
     <Pressable
       role="button"
       aria-label={label}
       onPress={onPress}
-      style={({ pressed }) => [{ width }, round && styles.centred, pressed && styles.pressed]}
+      style={({ pressed }) => [{ width }, round ? styles.centred : styles.card, pressed && styles.pressed]}
     >
-      <View style={[styles.picture, round ? styles.round : { height: Math.round(width * 0.75) }]}>
-        {picture}
-      </View>
-      <ScaledText numberOfLines={1} style={styles.name}>
-        {name}
-      </ScaledText>
-      {others.map((line, i) => (
-        <ScaledText key={i} numberOfLines={1} style={styles.line}>
-          {line}
-        </ScaledText>
-      ))}
+      {children}
     </Pressable>
   )
 }
@@ -110,17 +101,16 @@ const useStyles = makeStyles((palette) => ({
   row: { marginHorizontal: -INSET },
   tiles: { gap: GAP, paddingHorizontal: INSET },
   centred: { alignItems: 'center' },
-  pressed: { opacity: 0.7 },
-  picture: {
-    alignItems: 'center',
-    justifyContent: 'center',
+  card: {
+    padding: 10,
     borderWidth: 1,
     borderRadius: 12,
     borderColor: palette.cardBorder,
     backgroundColor: palette.card,
   },
-  round: { width: ROUND_SIZE, height: ROUND_SIZE, borderRadius: ROUND_SIZE / 2 },
-  more: { fontSize: 18, fontWeight: '600', color: palette.textSecondary },
-  name: { marginTop: 6, fontSize: 15, lineHeight: 20, fontWeight: '600', color: palette.text },
-  line: { fontSize: 12, lineHeight: 16, color: palette.textMuted },
+  pressed: { opacity: 0.7 },
+  more: { marginTop: 6, fontSize: 14, lineHeight: 20, color: palette.textSecondary },
+  name: { marginTop: 4, fontSize: 17, lineHeight: 23, fontWeight: '600', color: palette.text },
+  pinyin: { fontSize: 13, lineHeight: 18, color: palette.accentText },
+  line: { marginTop: 2, fontSize: 12, lineHeight: 16, color: palette.textMuted },
 }))

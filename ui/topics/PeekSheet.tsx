@@ -11,6 +11,7 @@ import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomShee
 import { PickerHeader } from '@/ui/sheets/PickerHeader'
 import { SheetClose } from '@/ui/sheets/SheetIconButton'
 import { SheetScroll } from '@/ui/sheets/SheetScroll'
+import { PersonMark } from './PersonMark'
 
 export interface PeekList {
   title: string
@@ -47,9 +48,13 @@ export function PeekSheet({ title, items, icon, round, onNavigate, visible, onCl
             }}
             style={({ pressed }) => [styles.row, pressed && styles.pressed]}
           >
-            <View style={[styles.thumb, round && styles.round]}>
-              <Icon name={icon} size={20} color={palette.textFaint} />
-            </View>
+            {round ? (
+              <PersonMark name={word.simplified} size={THUMB} />
+            ) : (
+              <View style={styles.thumb}>
+                <Icon name={icon} size={20} color={palette.textFaint} />
+              </View>
+            )}
             <View style={styles.texts}>
               <ScaledText numberOfLines={1} style={styles.pinyin}>
                 <ScaledText style={styles.name}>{word.simplified}</ScaledText>{' '}
@@ -79,7 +84,6 @@ const useStyles = makeStyles((palette) => ({
     borderRadius: 10,
     backgroundColor: palette.bg,
   },
-  round: { borderRadius: THUMB / 2 },
   texts: { flex: 1, minWidth: 0 },
   name: { fontSize: 17, fontWeight: '600', color: palette.text },
   pinyin: { fontSize: 14, lineHeight: 24, color: palette.accentText },
