@@ -81,7 +81,8 @@ export function searchedVariants(text: string): SearchedVariant[] {
       variants.push({ text: stem, stemmed: true, isVerb: isInflectedVerb })
   const verb = irregularVerbs.get(text)
   if (verb) variants.push({ text: verb, stemmed: true, isVerb: true })
-  if (text.includes(' ')) variants.push({ text: text.replaceAll(' ', '-'), stemmed: true })
+  if (text.includes(' '))
+    for (const link of ['-', '']) variants.push({ text: text.replaceAll(' ', link), stemmed: true })
   return variants
 }
 

@@ -85,7 +85,10 @@ export function scoreEnglishEntry(
   for (const { text, stemmed, isVerb } of variants) {
     definitions.forEach((definition, i) => {
       if (isVerb && !definition.includes(`to ${text}`)) return
-      const match = matchDefinition(definition, text, prefixAllowed)
+      const match =
+        entry.type === 'proper noun' && !definition.split(',')[0]!.includes(text)
+          ? matchExplanation(definition, text, prefixAllowed)
+          : matchDefinition(definition, text, prefixAllowed)
       if (!match) return
       const [base, matchType] = match
       const score = ((base * factor) / (1 + LATER_DEFINITION * i)) * (stemmed ? STEMMED_WEIGHT : 1)
@@ -98,19 +101,20 @@ export function scoreEnglishEntry(
 /** "moon (in longer words)", "other (as in 他人)": the character means it, but nobody says it alone. */
 const ONLY_IN_LONGER_WORDS = /\([^)]*(in longer words|as in )/
 
-function matchDefinition(
-  definition: string,
-  text: string,
-  prefixAllowed: boolean,
-): [base: number, MatchType] | null {
+type DefinitionMatch = [base: number, matchType: MatchType] | null
+
+/** What only explains a word, as "capital of China" does Beijing, counts no more than the beginning of one. */
+const matchExplanation = (definition: string, text: string, prefixAllowed: boolean): DefinitionMatch =>
+  prefixAllowed && holdsWord(definition, text, false) ? [250, 'containsEnglish'] : null
+
+function matchDefinition(definition: string, text: string, prefixAllowed: boolean): DefinitionMatch {
   if (!definition.includes(text)) return null
-  const asPart = prefixAllowed && holdsWord(definition, text, false)
-  if (ONLY_IN_LONGER_WORDS.test(definition)) return asPart ? [250, 'containsEnglish'] : null
+  if (ONLY_IN_LONGER_WORDS.test(definition)) return matchExplanation(definition, text, prefixAllowed)
   const meaning = withoutExplanations(definition)
   if (matchesSenseExact(meaning, text)) return [1000, 'exactEnglish']
   if (matchesSenseHead(meaning, text)) return [800, 'exactEnglish']
   if (holdsWord(meaning, text, true)) return [600, 'wordEnglish']
-  return asPart ? [250, 'containsEnglish'] : null
+  return matchExplanation(definition, text, prefixAllowed)
 }
 
 /** Whether a word of the definition begins where the text does, and with `whole` also ends where it does. */

@@ -13,7 +13,7 @@ choose chose chosen
 come came
 do did done
 draw drew drawn
-drink drank drunk
+drink drank
 drive drove driven
 eat ate eaten
 fall fallen
