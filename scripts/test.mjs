@@ -61,29 +61,42 @@ async function checkBrowsers() {
   })
 }
 
-async function checkPhones() {
-  await check('Android bundle', exportFor('android'))
-  await check('iOS bundle', exportFor('ios'))
+function checkPhones() {
   const command = ['jest', '--config=tests/phones/jest.config.js', '--verbose', '--json']
-  await check('Phones', [...command, `--outputFile=${reports}/phones.json`], () => {
+  return check('Phones', [...command, `--outputFile=${reports}/phones.json`], () => {
     const report = readJson('phones.json')
     return { passed: report.numPassedTests, failed: report.numFailedTests + report.numRuntimeErrorTestSuites }
   })
 }
 
-async function checkCode() {
-  await check('Types', ['tsc', '--noEmit'])
-  await check('Lint', ['eslint', '.', '--max-warnings=0'])
-  await check('Formatting', ['prettier', '--check', '--log-level=warn', '.'])
+function checkUnits() {
   const reporters = ['--reporter=default', '--reporter=json', `--outputFile.json=${reports}/unit.json`]
-  await check('Unit tests', ['vitest', 'run', ...reporters], () => {
+  return check('Unit tests', ['vitest', 'run', ...reporters], () => {
     const report = readJson('unit.json')
-    return { passed: report.numPassedTests, failed: report.numFailedTests + report.numFailedTestSuites }
+    return {
+      passed: report.numPassedTests,
+      failed: Math.max(report.numFailedTests, report.numFailedTestSuites),
+    }
   })
 }
 
 run('node', ['scripts/route-types.mjs'])
-await Promise.all([checkBrowsers(), checkPhones(), checkCode()])
+
+// What takes longest begins first
+const waiting = [
+  checkBrowsers,
+  checkPhones,
+  () => check('Lint', ['eslint', '.', '--max-warnings=0']),
+  checkUnits,
+  () => check('Android bundle', exportFor('android')),
+  () => check('iOS bundle', exportFor('ios')),
+  () => check('Types', ['tsc', '--noEmit']),
+  () => check('Formatting', ['prettier', '--check', '--log-level=warn', '.']),
+]
+const runAll = async () => {
+  while (waiting.length > 0) await waiting.shift()()
+}
+await Promise.all([runAll(), runAll(), runAll()])
 
 console.log(`\n${passed} passed, ${failed} failed`)
 process.exit(failed ? 1 : 0)
