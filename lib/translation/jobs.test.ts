@@ -1,11 +1,15 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
-import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createStandIn } from '@/tests/server/stand-in'
+import { translate } from '@/tests/server/translator'
 
 let standIn: ReturnType<typeof createStandIn>
 let requests: string[]
 let http: Server
+
+// Reads what it knows, which on a busy machine takes longer than the app waits for an answer
+beforeAll(() => void translate('你好'))
 
 beforeEach(() => {
   requests = []
