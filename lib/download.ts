@@ -1,4 +1,4 @@
-import { deleteFile, downloadFile, fileExists, moveFile } from '@/platform/files'
+import { deleteFile, downloadFile, fileExists, listDirectory, moveFile } from '@/platform/files'
 import { devWarn } from '@/lib/dev-log'
 
 const PART = '.part'
@@ -27,4 +27,13 @@ export async function downloadWhole(url: string, destination: string): Promise<s
     }
     throw error
   }
+}
+
+const START = Date.now()
+
+/** Deletes what downloads of earlier runs left unfinished. */
+export function sweepParts(folders: string[]): void {
+  for (const folder of folders)
+    for (const { name, uri } of listDirectory(folder))
+      if (isPartFile(name) && parseInt(name, 36) < START) deleteFile(uri)
 }

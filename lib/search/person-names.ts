@@ -1,5 +1,5 @@
 import { devWarn } from '@/lib/dev-log'
-import { readPeople } from '@/lib/topics/people-data'
+import { allPeople } from '@/lib/topics/people'
 
 /** The entry ids of the people that a text names. */
 export interface NameMatches {
@@ -41,7 +41,7 @@ function buildIndex() {
   const add = (map: typeof full, key: string, entry: string) =>
     map.set(key, (map.get(key) ?? new Set()).add(entry))
   try {
-    for (const { name, entry } of readPeople()) {
+    for (const { name, entry } of allPeople()) {
       const fullName = name?.trim().toLowerCase()
       if (!fullName) continue
       add(full, fullName, entry)

@@ -6,8 +6,8 @@ import { getDevLogs } from '@/lib/dev-log'
 import type { CompactEntry } from '@/lib/dictionary/entry'
 import { searchWithSections } from './search'
 
-vi.mock('@/lib/topics/people-data', () => ({
-  readPeople: () => [
+vi.mock('@/lib/topics/people', () => ({
+  allPeople: () => [
     { entry: '李小龙', name: 'Bruce Lee' },
     { entry: '姚明', name: 'Cat Lee' },
     { entry: '李白', name: 'Lee' },

@@ -5,7 +5,8 @@ import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
 import { registerDevice } from '@/lib/server/register-device'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
-import { photoCacheDirs, repairCutPhotos, sweepTempPictures } from '@/lib/topics/photo-files'
+import { sweepParts } from '@/lib/download'
+import { photoCacheDirs } from '@/lib/topics/photo-files'
 import { syncNow } from '@/lib/study/sync/sync'
 import { fetchUsage } from '@/lib/translation/usage'
 
@@ -23,7 +24,7 @@ export function startBackgroundWork(initialState: AppState) {
   void report('Audio layout check', checkAudioLayout())
   later(REFRESH_DELAY_MS, refresh)
   later(REFRESH_DELAY_MS, () => void registerDevice())
-  later(SWEEP_DELAY_MS, () => void tidyFiles())
+  later(SWEEP_DELAY_MS, sweepDownloads)
   const forgetSignIn = onAuthSuccess(() => {
     void syncNow().catch(() => {})
     void fetchUsage({ force: true }).catch(() => {})
@@ -58,9 +59,12 @@ function trySync(): void {
   }
 }
 
-async function tidyFiles(): Promise<void> {
-  await report('temp pictures sweep failed', sweepTempPictures([...photoCacheDirs(), ...audioCacheDirs()]))
-  await report('photo repair failed', repairCutPhotos())
+function sweepDownloads(): void {
+  try {
+    sweepParts([...photoCacheDirs(), ...audioCacheDirs()])
+  } catch (error) {
+    devWarn('sweep of unfinished downloads failed', error)
+  }
 }
 
 function report(what: string, work: Promise<unknown>): Promise<unknown> {

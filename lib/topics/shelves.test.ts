@@ -17,7 +17,10 @@ const files: Record<string, object> = {
     people: [person('水', 'film', true), person('海', 'history', true), person('河', 'history', false)],
   },
   animals: {
-    animals: ['猫', '狗', '蛇', '没有的动物'].map((entry) => ({ entry, group: 'pets', photos })),
+    animals: [
+      ...['猫', '狗', '蛇', '没有的动物'].map((entry) => ({ entry, group: 'pets', photos })),
+      { entry: '鱼', group: 'sea', photos: [] },
+    ],
   },
   places: { places: [{ entry: '北京', kind: 'city', photos: [] }] },
 }
@@ -37,21 +40,22 @@ test('somebody from Chinese history leads on five days of seven', () => {
   expect(words(0)[0]!.sort()).toEqual(['水', '河', '海'])
 })
 
-test('what frightens, or has no entry or photo, is not shown', () => {
+test('what frightens or has no entry is not shown, nor what has no photo among others that do', () => {
   const [, animals, places] = words(3)
   expect(animals!.sort()).toEqual(['狗', '猫'])
-  expect(places).toEqual([])
+  expect(places).toEqual(['北京'])
 })
 
 test('the home shows topics with an item of the day, which their page begins with', () => {
   const tiles = allTopics(1)
   expect(tiles.map(({ key, total }) => [key, total])).toEqual([
-    ['animals', 4],
+    ['animals', 5],
     ['people', 3],
     ['places', 1],
   ])
   expect(homeTiles(tiles).map(({ path }) => path)).toEqual([
     expect.stringMatching(/^\/animals\?pick=/),
     '/people?pick=%E6%B5%B7',
+    '/places?pick=%E5%8C%97%E4%BA%AC',
   ])
 })

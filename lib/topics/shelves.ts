@@ -2,8 +2,12 @@ import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import { dailyPick } from './daily-pick'
-import * as topics from './items'
+import { allAnimals, type Animal } from './animals'
+import { allDishes, type Dish } from './dishes'
+import { allIngredients, type Ingredient } from './ingredients'
 import type { LibraryPhoto, TopicItem } from './library'
+import { allPeople, type Person } from './people'
+import { allPlaces } from './places'
 
 /** An item that the app shows today. */
 export interface ShelfPick {
@@ -25,7 +29,11 @@ const MIN_GROUPS = 5
 const DISH_RANK_LIMIT = 200
 const INGREDIENT_MIN_DISHES = 3
 
-const hasPhoto = ({ photos }: TopicItem) => !!photos?.length
+/** Those with a photo. A library without any shows words in their place. */
+function withPhoto<Item extends TopicItem>(items: readonly Item[]): Item[] {
+  const shown = items.filter(({ photos }) => photos.length > 0)
+  return shown.length > 0 ? shown : [...items]
+}
 
 /** Nobody wants to meet these unasked. */
 const SCARY_ANIMALS = new Set(
@@ -35,17 +43,14 @@ const SCARY_ANIMALS = new Set(
   ).split(' '),
 )
 
-export const dishShelfPool = (dishes: topics.Dish[]) =>
-  dishes.filter((dish) => hasPhoto(dish) && dish.rank! >= 1 && dish.rank! <= DISH_RANK_LIMIT)
-export const personShelfPool = (people: topics.Person[]) =>
-  people.filter(
-    (person) =>
-      person.shelf && hasPhoto(person) && person.group !== 'politics' && person.field !== '宗教人物',
-  )
-export const ingredientShelfPool = (ingredients: topics.Ingredient[]) =>
-  ingredients.filter((item) => hasPhoto(item) && item.usedIn.length >= INGREDIENT_MIN_DISHES)
-export const animalShelfPool = (animals: topics.Animal[]) =>
-  animals.filter((animal) => hasPhoto(animal) && !SCARY_ANIMALS.has(animal.entry))
+export const dishShelfPool = (dishes: readonly Dish[]) =>
+  withPhoto(dishes).filter((dish) => dish.rank! >= 1 && dish.rank! <= DISH_RANK_LIMIT)
+export const personShelfPool = (people: readonly Person[]) =>
+  withPhoto(people).filter(({ shelf, group, field }) => shelf && group !== 'politics' && field !== '宗教人物')
+export const ingredientShelfPool = (ingredients: readonly Ingredient[]) =>
+  withPhoto(ingredients).filter(({ usedIn }) => usedIn.length >= INGREDIENT_MIN_DISHES)
+export const animalShelfPool = (animals: readonly Animal[]) =>
+  withPhoto(animals).filter(({ entry }) => !SCARY_ANIMALS.has(entry))
 
 const FAVOURED_GROUPS = ['history', 'writers', 'thinkers', 'art']
 const FAVOURED_DAYS = 5
@@ -55,7 +60,7 @@ export const favouredPeopleDay = (day: number): boolean => ((day % 7) + 7) % 7 <
 
 const entryOf = ({ entry }: TopicItem) => entry
 
-function pickPeople(people: topics.Person[], day: number): topics.Person[] {
+function pickPeople(people: Person[], day: number): Person[] {
   const favoured = people.filter(({ cn, group }) => cn && FAVOURED_GROUPS.includes(group ?? ''))
   const leaders = favouredPeopleDay(day)
     ? dailyPick(favoured, day, { count: 1, salt: 'people-favoured', key: entryOf })
@@ -87,8 +92,8 @@ export function shelvesFor(day: number): DailyShelves {
     })
     return { picks, total }
   }
-  const [dishes, people, ingredients] = [topics.allDishes(), topics.allPeople(), topics.allIngredients()]
-  const [animals, places] = [topics.allAnimals(), topics.allPlaces()]
+  const [dishes, people, ingredients] = [allDishes(), allPeople(), allIngredients()]
+  const [animals, places] = [allAnimals(), allPlaces()]
   const dishesOfDay = dailyPick(dishShelfPool(dishes), day, {
     count: SHELF_SIZE,
     salt: 'dishes',
@@ -98,7 +103,7 @@ export function shelvesFor(day: number): DailyShelves {
     people: pickPeople(personShelfPool(people), day),
     ingredients: pickByGroup(ingredientShelfPool(ingredients), day, 'ingredients', ({ group }) => group),
     animals: pickByGroup(animalShelfPool(animals), day, 'animals', ({ group }) => group),
-    places: pickByGroup(places.filter(hasPhoto), day, 'places', ({ kind }) => kind),
+    places: pickByGroup(withPhoto(places), day, 'places', ({ kind }) => kind),
   }
   const shelves = {
     dishes: shelf('dish', dishesOfDay, dishes.length),

@@ -1,5 +1,17 @@
 /** A library's data: its items under its name, and the entries of their other names with the main ones. */
 export type TopicFile = { others?: Record<string, unknown> } & Record<string, unknown>
 
-/** The app brings no topic library yet. */
-export const readTopicFile = (_name: string): TopicFile => ({})
+/** The topic libraries, as their files, their photos and their pages are called. */
+export type TopicLibraryName = 'dishes' | 'people' | 'ingredients' | 'festivals' | 'animals' | 'places'
+
+// The bundle holds each file as a module of its own, which is evaluated when it is first required
+const readers: Record<TopicLibraryName, () => TopicFile> = {
+  dishes: () => require('@/assets/data/dishes.json'),
+  people: () => require('@/assets/data/people.json'),
+  ingredients: () => require('@/assets/data/ingredients.json'),
+  festivals: () => require('@/assets/data/festivals.json'),
+  animals: () => require('@/assets/data/animals.json'),
+  places: () => require('@/assets/data/places.json'),
+}
+
+export const readTopicFile = (name: TopicLibraryName): TopicFile => readers[name]()

@@ -1,6 +1,5 @@
 import type { Path } from '@/lib/navigation/push-once'
-import { nextFestival } from './festivals'
-import { allFestivals } from './items'
+import { allFestivals, nextFestival } from './festivals'
 import { shelvesFor, type ShelfPick } from './shelves'
 
 /** A topic with its item of the day. */

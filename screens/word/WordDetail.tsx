@@ -24,6 +24,8 @@ type Props = {
   /** The entry id of the word, or the word itself. */
   wordKey?: string
   entry?: Word
+  /** What to tell of a word that is both an animal and a food. */
+  side?: WordSide
   /** "pane" beside a list, "screen" on a screen of its own. */
   mode?: 'screen' | 'pane'
   onSelectWord: (word: SearchResult, side?: WordSide) => void
@@ -40,7 +42,15 @@ export const WordDetail = memo(function WordDetail({ wordKey, entry, ...page }: 
 
 type PageProps = Omit<Props, 'wordKey' | 'entry'> & { word: Word; complete: boolean }
 
-function WordPage({ word, complete, mode = 'screen', onSelectWord, onBack, onBackLongPress }: PageProps) {
+function WordPage({
+  word,
+  side,
+  complete,
+  mode = 'screen',
+  onSelectWord,
+  onBack,
+  onBackLongPress,
+}: PageProps) {
   const styles = useStyles()
   const inset = useTabBarInset()
   const [target, setTarget] = useState<TapTarget | null>(null)
@@ -88,7 +98,7 @@ function WordPage({ word, complete, mode = 'screen', onSelectWord, onBack, onBac
         contentContainerStyle={[focusedContent, { paddingBottom: 12 + inset }]}
       >
         <QuietBlock quiet={quiz !== null} onPress={endQuiz}>
-          <UpperSections {...sections} />
+          <UpperSections side={side} {...sections} />
         </QuietBlock>
         {!word.noSvg && (
           <View onLayout={placeStrokes}>

@@ -1,16 +1,17 @@
 import { router, useLocalSearchParams } from 'expo-router'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
-import type { WordSide } from '@/lib/topics/side'
+import { sideParam, type WordSide } from '@/lib/topics/side'
 import { pushWordDetail } from '@/ui/words/navigate-to-word'
 import { WordDetail } from './WordDetail'
 
 export function WordDetailScreen() {
   useCrossTabMountSignal('word')
-  const { id, simplified } = useLocalSearchParams<{ id?: string; simplified?: string }>()
+  const { id, simplified, side } = useLocalSearchParams<{ id?: string; simplified?: string; side?: string }>()
   return (
     <WordDetail
       wordKey={id ?? simplified}
+      side={sideParam(side)}
       onSelectWord={openWord}
       onBack={goBack}
       onBackLongPress={closeAll}

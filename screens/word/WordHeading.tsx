@@ -6,6 +6,7 @@ import { twoLevelNote } from '@/lib/hsk/about'
 import { hskSecondLevel } from '@/lib/hsk/data'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { TopicBadge } from '@/ui/topics/topic-looks'
 import { FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarBadge } from '@/ui/words/word-badges'
 import type { PageActions } from './page-actions'
 
@@ -39,6 +40,7 @@ export function WordHeading({ word, selectWord }: Props) {
           ))}
         <FrequencyBadge word={word} />
         {word.vulgar && <VulgarBadge />}
+        <TopicBadge word={word} />
       </View>
       {secondLevel && <ScaledText style={styles.note}>{twoLevelNote(secondLevel)}</ScaledText>}
     </View>

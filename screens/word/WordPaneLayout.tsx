@@ -12,6 +12,7 @@ export function WordPaneLayout({ pane, enabled, children }: Props) {
   const detail = pane.entry ? (
     <WordDetail
       entry={pane.entry}
+      side={pane.side}
       mode="pane"
       onSelectWord={openWord}
       onBack={pane.pop}

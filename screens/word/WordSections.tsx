@@ -1,5 +1,6 @@
 import { memo, useMemo } from 'react'
 import type { Word } from '@/lib/dictionary/entry'
+import type { WordSide } from '@/lib/topics/side'
 import { radicalCards } from '@/lib/word/radical-cards'
 import type { PageActions } from './page-actions'
 import { Characters } from './sections/Characters'
@@ -9,17 +10,19 @@ import { MeasureWord, Meanings } from './sections/Meanings'
 import { Radicals, UsedIn } from './sections/Radicals'
 import { RelatedWords } from './sections/RelatedWords'
 import { PopCulture, Tips } from './sections/Tips'
+import { TopicAbout, TopicExtras } from './TopicSections'
 import { WordHeading } from './WordHeading'
 
 type Props = {
   word: Word
+  side?: WordSide
   /** False while the page first appears: then only what is quick to draw is there. */
   complete: boolean
   actions: PageActions
 }
 
 /** What comes before the stroke order. */
-export const UpperSections = memo(function UpperSections({ word, complete, actions }: Props) {
+export const UpperSections = memo(function UpperSections({ word, side, complete, actions }: Props) {
   const { measureWord, examples = [], tips = [] } = word
   const { selectWord } = actions
   return (
@@ -27,15 +30,17 @@ export const UpperSections = memo(function UpperSections({ word, complete, actio
       <WordHeading word={word} selectWord={selectWord} />
       {measureWord && <MeasureWord measureWord={measureWord} selectWord={selectWord} />}
       <Meanings word={word} />
+      <TopicAbout key={side} word={word} side={side} selectWord={selectWord} />
       <Characters word={word} actions={actions} />
       {examples.length > 0 && <Examples examples={examples} selectWord={selectWord} />}
       {tips.length > 0 && <Tips tips={tips} selectWord={selectWord} />}
+      <TopicExtras word={word} actions={actions} />
       {complete && <HeavySections word={word} actions={actions} />}
     </>
   )
 })
 
-function HeavySections({ word, actions }: Omit<Props, 'complete'>) {
+function HeavySections({ word, actions }: Omit<Props, 'complete' | 'side'>) {
   const radicals = useMemo(() => radicalCards(word), [word])
   return (
     <>

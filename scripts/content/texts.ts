@@ -11,10 +11,14 @@ import { collectProblems } from './problems'
 import { buildScenes } from './scenes'
 import { checkLevels, listCharacters, listRepeatedWords } from './syllabus'
 import { addTips } from './tips'
+import { buildTopicLibraries, type TopicLibrary } from './topics/libraries'
 import { buildWordLists } from './word-lists'
 
 /** The contents of the data files beside the dictionary, by their names. */
-export type TextFiles = Record<'hsk-rows' | 'hsk-scenes' | 'hsk-grammar' | 'word-lists', object>
+export type TextFiles = Record<
+  'hsk-rows' | 'hsk-scenes' | 'hsk-grammar' | 'word-lists' | TopicLibrary,
+  object
+>
 
 /** Brings our own texts into the app's data: examples and tips into their entries, the rest into files of its own. */
 export function addTexts(entries: CompactEntry[]): TextFiles {
@@ -37,12 +41,14 @@ export function addTexts(entries: CompactEntry[]): TextFiles {
   const { tasks, scenes } = buildScenes(lexicon, problems)
   const grammar = buildGrammar(lexicon, problems)
   const lists = buildWordLists(readYaml('word-lists.yaml'), lexicon, problems)
+  const topicLibraries = buildTopicLibraries(lexicon, problems)
   problems.throwIfAny()
   return {
     'hsk-rows': { rows, ...characters, tasks },
     'hsk-scenes': { scenes },
     'hsk-grammar': { grammar },
     'word-lists': { lists },
+    ...topicLibraries,
   }
 }
 

@@ -1,8 +1,10 @@
 import { Fragment, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import { entryTopic } from '@/lib/topics/entry-libraries'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { TopicIcon } from '../topics/topic-looks'
 import { HighlightText } from './HighlightText'
 
 /** What to underline, and in which part. */
@@ -14,14 +16,17 @@ type Props = {
   highlight?: Highlight
   /** Each definition belongs to another reading. */
   byReading?: boolean
+  /** The list is about one kind of thing anyway. */
+  hideTopic?: boolean
   /** The badges, at the right. */
   children: ReactNode
 }
 
 /** A word in two lines: how it is written and read, and what it means. */
-export function WordLines({ entry, showTraditional, highlight, byReading, children }: Props) {
+export function WordLines({ entry, showTraditional, highlight, byReading, hideTopic, children }: Props) {
   const styles = useStyles()
   const { simplified, traditional, pinyin, definitions } = entry
+  const topic = hideTopic ? null : entryTopic(entry)
   const hasTwoForms = showTraditional && traditional !== simplified
   const isLarge = useFontScale().scale > 1
   // Room for the pinyin, which comes last
@@ -41,6 +46,7 @@ export function WordLines({ entry, showTraditional, highlight, byReading, childr
         <View style={styles.badges}>{children}</View>
       </View>
       <ScaledText numberOfLines={1} style={styles.meaning}>
+        {topic && <TopicIcon topic={topic} />}
         {byReading ? (
           definitions.map((definition, i) => (
             <Fragment key={i}>

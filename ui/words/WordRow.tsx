@@ -23,6 +23,7 @@ type Props = {
   cardPart?: StyleProp<ViewStyle>
   /** Each of its definitions belongs to another reading. */
   byReading?: boolean
+  hideTopic?: boolean
   /** Below the word. */
   children?: ReactNode
 }

@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { ANIMALS_PAGE } from '@/lib/topics/animals-page'
+import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function AnimalsScreen() {
-  return <ComingScreen title="Animals" />
+  return <TopicListScreen page={ANIMALS_PAGE} />
 }

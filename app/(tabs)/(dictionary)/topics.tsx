@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function TopicsScreen() {
-  return <ComingScreen title="Topics" />
-}
+export { TopicsScreen as default } from '@/screens/topics/TopicsScreen'

@@ -1,11 +1,11 @@
 import { useMemo, useState, type ReactNode } from 'react'
-import { Image, Pressable, Text, View } from 'react-native'
+import { Pressable, Text, View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
-import { usePhotoUri } from '@/lib/topics/photo-files'
 import { TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
 import { allTopics, homeTiles, type TopicTile } from '@/lib/topics/topics'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
+import { TopicPicture } from '@/ui/topics/TopicPicture'
 import { useLocalDay } from '@/ui/use-local-day'
 
 const MARGIN = 16
@@ -37,8 +37,7 @@ export function TopicTiles({ title }: { title: ReactNode }) {
 
 function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; photoHeight: number }) {
   const styles = useStyles()
-  const { key, title, pick, total, path } = tile
-  const photo = usePhotoUri(key, pick?.photo?.file)
+  const { title, pick, total, path } = tile
   return (
     <Pressable
       role="button"
@@ -47,7 +46,7 @@ function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; ph
       style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
     >
       <View style={[styles.photo, { height: photoHeight }]}>
-        {photo && <Image source={{ uri: photo }} style={styles.picture} />}
+        <TopicPicture tile={tile} width={width} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>
@@ -70,7 +69,6 @@ const useStyles = makeStyles((palette) => ({
   },
   pressed: { opacity: 0.7 },
   photo: { backgroundColor: palette.accentDim },
-  picture: { width: '100%', height: '100%' },
   texts: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 8 },
   title: { flex: 1, fontSize: 13, fontWeight: '600', color: palette.text },
   total: { fontSize: 12, color: palette.textMuted },

@@ -1,7 +1,7 @@
 import { tokensToZh, type Token } from '@/lib/dictionary/tokens'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { EntryLibraries } from '@/lib/topics/entry-libraries'
-import { madeWithTokens, madeWithWords } from '@/lib/topics/items'
+import { madeWithTokens, madeWithWords } from '@/lib/topics/dishes'
 import type { WordSide } from '@/lib/topics/side'
 import { makeStyles } from '@/ui/make-styles'
 import { PopupText } from '../PopupText'

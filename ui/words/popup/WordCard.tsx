@@ -10,6 +10,7 @@ import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { BackPill } from '@/ui/sheets/panels/BackPill'
 import { FilledBadge, FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarBadge } from '../word-badges'
+import { TopicBadge } from '../../topics/topic-looks'
 import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
 import { CardFooter } from './CardFooter'
@@ -73,6 +74,7 @@ function Badges({ word }: { word: SearchResult }) {
       <Level word={word} />
       <FrequencyBadge word={word} />
       {word.vulgar && <VulgarBadge />}
+      <TopicBadge word={word} />
     </View>
   )
 }

@@ -1,0 +1,110 @@
+import { useMemo, type ReactNode } from 'react'
+import { Text, View } from 'react-native'
+import { tokensToZh } from '@/lib/dictionary/tokens'
+import { animalKindTokens } from '@/lib/topics/animal-kinds'
+import { sayingWords, type Animal } from '@/lib/topics/animals'
+import { ScaledText, useFontScale } from '@/ui/font-scale'
+import { makeStyles } from '@/ui/make-styles'
+import { AlsoCalled } from '@/ui/topics/AlsoCalled'
+import { useSize } from '@/ui/use-size'
+import { TappableText } from '@/ui/words/TappableText'
+import type { PageActions } from '../page-actions'
+import { Section } from '../Section'
+import { Card } from './Card'
+
+type AboutProps = {
+  animal: Animal
+  /** Stands at the right end of the title. */
+  right?: ReactNode
+  selectWord: PageActions['selectWord']
+  /** Below the description. */
+  children?: ReactNode
+}
+
+export function AnimalAbout({ animal, right, selectWord, children }: AboutProps) {
+  const styles = useStyles()
+  const kind = useMemo(() => animalKindTokens(animal.group), [animal])
+  return (
+    <Section title="About the animal" right={right}>
+      {kind.length > 0 && (
+        <TappableText text={tokensToZh(kind)} tokens={kind} onNavigate={selectWord} style={styles.kind} />
+      )}
+      <TappableText
+        text={animal.desc}
+        tokens={animal.descTokens}
+        keepWords
+        onNavigate={selectWord}
+        style={styles.desc}
+      />
+      {children}
+      <AlsoCalled
+        names={animal.aka}
+        meaning={() => `Other name for ${animal.entry}`}
+        onNavigate={selectWord}
+      />
+    </Section>
+  )
+}
+
+const GAP = 8
+const MIN_COLUMN = 170
+const PADDING = 10
+const SIZE = 17
+const SMALLEST = 12
+
+type SayingsProps = { animal: Animal; openEntryPopup: PageActions['openEntryPopup'] }
+
+/** The idioms and proverbs that an animal stands in. */
+export function AnimalSayings({ animal, openEntryPopup }: SayingsProps) {
+  const words = useMemo(() => sayingWords(animal), [animal])
+  if (words.length === 0) return null
+  return (
+    <Section title="Sayings">
+      <SayingGrid words={words} openEntryPopup={openEntryPopup} />
+    </Section>
+  )
+}
+
+type GridProps = { words: ReturnType<typeof sayingWords>; openEntryPopup: PageActions['openEntryPopup'] }
+
+function SayingGrid({ words, openEntryPopup }: GridProps) {
+  const styles = useStyles()
+  const { s } = useFontScale()
+  const { size, ...measured } = useSize()
+  const columns = Math.min(4, Math.max(2, Math.floor((size.width + GAP) / (s(MIN_COLUMN) + GAP))))
+  const width = Math.floor((size.width - GAP * (columns - 1)) / columns)
+  // Characters are square, so it is known how large a proverb can be
+  const sizeOf = (text: string) =>
+    Math.max(SMALLEST, Math.min(s(SIZE), Math.floor((width - 2 * PADDING - 2) / text.length)))
+  return (
+    <View {...measured} style={styles.grid}>
+      {words.map(({ id, simplified, pinyin }) => (
+        <Card
+          key={id}
+          onPress={() => openEntryPopup(id)}
+          style={[styles.saying, { width, height: 22 + s(24) + s(18) }]}
+        >
+          <Text
+            allowFontScaling={false}
+            numberOfLines={1}
+            style={[styles.text, { fontSize: sizeOf(simplified), lineHeight: s(24) }]}
+          >
+            {simplified}
+          </Text>
+          <ScaledText numberOfLines={1} style={styles.pinyin}>
+            {pinyin}
+          </ScaledText>
+        </Card>
+      ))}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  kind: { marginBottom: 4, fontSize: 14, lineHeight: 21, color: palette.textMuted },
+  desc: { fontSize: 15, lineHeight: 23, color: palette.textSecondary },
+  grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
+  saying: { justifyContent: 'center', paddingVertical: 0, paddingHorizontal: PADDING },
+  text: { color: palette.text },
+  pinyin: { fontSize: 13, lineHeight: 18, color: palette.accentText },
+}))

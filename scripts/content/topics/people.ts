@@ -1,0 +1,3 @@
+import { asWritten } from './item'
+
+export const personFields = asWritten
