@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react'
+import { View } from 'react-native'
 import type { SearchResult, Word } from '@/lib/dictionary/entry'
 import { animalKind } from '@/lib/topics/animal-kinds'
 import { getAnimal } from '@/lib/topics/animals'
@@ -33,12 +34,14 @@ function MainItemCard({ library, selectWord }: { library: EntryLibraries } & Pic
   const topic = TOPIC_KEYS.find((key) => library[key])
   if (!topic) return null
   return (
-    <ItemCard
-      entry={library[topic]!.entry}
-      line={library.animal ? animalKind(library.animal.group) : ''}
-      icon={TOPIC_LOOKS[topic].icon}
-      onPress={(word) => selectWord(word)}
-    />
+    <View style={{ marginHorizontal: 16 }}>
+      <ItemCard
+        entry={library[topic]!.entry}
+        line={library.animal ? animalKind(library.animal.group) : ''}
+        icon={TOPIC_LOOKS[topic].icon}
+        onPress={(word) => selectWord(word)}
+      />
+    </View>
   )
 }
 
