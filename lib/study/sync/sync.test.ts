@@ -88,12 +88,20 @@ test('what is done on one device arrives on the other, and what is taken out lea
   expect(ownDecks(tablet)).toEqual([])
 })
 
+const syncArrives = () =>
+  new Promise<void>((resolve) =>
+    http.on('request', ({ url }) => {
+      if (url!.startsWith('/api/sync')) resolve()
+    }),
+  )
+
 test('edits made while the server thinks survive its answer and go out next', async () => {
   const phone = await newDevice('ann@example.org')
   const deck = await phone.createDeck('Old name')
   standIn.faults.add({ path: '/api/sync', delayMs: 600 })
+  const atServer = syncArrives()
   const slow = phone.syncNow()
-  await new Promise((resolve) => setTimeout(resolve, 75))
+  await atServer
   await phone.renameDeck(deck.id, 'New name')
   await phone.addWordToDeck(deck.id, '茶')
   expect(phone.syncNow()).toBe(slow)
@@ -112,8 +120,9 @@ test('an answer for data that is gone, or for somebody else, is dropped with its
   phone.getDb().run('DELETE FROM decks')
   phone.deleteMeta('last_synced_at')
   standIn.faults.add({ path: '/api/sync', delayMs: 600 })
+  const atServer = syncArrives()
   const slow = phone.syncNow()
-  await new Promise((resolve) => setTimeout(resolve, 50))
+  await atServer
   phone.emit('data-cleared')
   expect(await slow).toBe(false)
   expect([phone.table('SELECT id FROM decks'), phone.getMeta('last_synced_at')]).toEqual([[], null])
