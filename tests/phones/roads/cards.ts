@@ -4,10 +4,11 @@ import { gone, pause, press, screen, see, test, type } from '../app'
 jest.mock('@/lib/topics/topic-files', () => ({
   readTopicFile: (library: string) => (library === 'dishes' ? mockDishes : {}),
 }))
+const mockDish = { aka: [], desc: '', photos: [], ingredients: [] }
 const mockDishes = {
   dishes: [
-    { entry: '饺子', ingredients: [], descTokens: [{ text: 'Often with ' }, { text: '鱼', pinyin: 'yú' }] },
-    { entry: '鱼', ingredients: [], descTokens: [{ text: 'Also in ' }, { text: '饺子', pinyin: 'jiǎozi' }] },
+    { ...mockDish, entry: '饺子', descTokens: [{ text: 'Often with ' }, { text: '鱼', pinyin: 'yú' }] },
+    { ...mockDish, entry: '鱼', descTokens: [{ text: 'Also in ' }, { text: '饺子', pinyin: 'jiǎozi' }] },
   ],
 }
 
