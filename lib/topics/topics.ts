@@ -21,7 +21,7 @@ const TOPICS = [
     title: 'Dishes',
     about: 'Chinese dishes with photos, what goes into them and how spicy they are.',
   },
-  { key: 'animals', title: 'Animals', about: 'Animals, with photos.' },
+  { key: 'animals', title: 'Animals', about: 'What animals mean in China, and the sayings about them.' },
   {
     key: 'ingredients',
     title: 'Ingredients',

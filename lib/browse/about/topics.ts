@@ -3,9 +3,7 @@ import { allTopics } from '@/lib/topics/topics'
 import type { AboutContent } from './content'
 
 export const aboutTopics = (): AboutContent => ({
-  lede:
-    "Topics group words by subject, each with photos. A topic's photo on the home is one of its words, a new one " +
-    'every day.',
+  lede: 'Topics group words by subject. Each shows one of its words on the home, a new one every day.',
   topics: [
     {
       diagram: {
