@@ -2,6 +2,7 @@ import { devError, devLog, devWarn } from '@/lib/dev-log'
 import { apiUrl, hasServer, noteRequestFailed } from '@/lib/server/origins'
 import { send, TimeoutError } from '@/lib/server/request'
 import { getAuthHeaders, tryRefreshTokens } from '@/lib/server/session'
+import { currentSession } from '@/lib/server/tokens'
 import { errorFromResponse, type TranslateErrorCode } from './errors'
 import { normalizeTranslation } from './read-result'
 import type { TranslationResult } from './result'
@@ -28,13 +29,15 @@ const failure = (error: TranslateErrorCode): TranslateReply => ({ ok: false, err
 export const translateBody = (text: string, clientId: string, asTyped: boolean): string =>
   JSON.stringify({ text, clientId, format: 2, ...(asTyped && { asTyped }) })
 
-/** Sends a request, and once more with a new token when the old one has run out. */
+/** Sends a request, and once more with a new token when the old one has run out and nobody else has signed in. */
 export async function withFreshToken<Response extends { status: number }>(
   request: (headers: Record<string, string>) => Promise<Response>,
 ): Promise<Response> {
   const attempt = async () => request({ ...(await getAuthHeaders()), 'Content-Type': 'application/json' })
+  const session = currentSession()
   const response = await attempt()
-  return response.status === 401 && (await tryRefreshTokens()) === 'refreshed' ? attempt() : response
+  const isRenewed = response.status === 401 && (await tryRefreshTokens()) === 'refreshed'
+  return isRenewed && session === currentSession() ? attempt() : response
 }
 
 /** Asks for a translation in one piece. */

@@ -147,3 +147,16 @@ test('translations travel between devices, and so do their removals', async () =
   await phone.syncNow()
   expect(phone.listRows().map(({ input }) => input)).toEqual(['谢谢'])
 })
+
+test('a translation is not asked for again in the name of another user', async () => {
+  const app = await newApp()
+  const { withFreshToken } = await import('./client')
+  await app.register('ann@example.org', 'long enough')
+  const request = vi.fn(async () => {
+    await app.logout()
+    await app.register('bob@example.org', 'long enough')
+    return { status: 401 }
+  })
+  expect(await withFreshToken(request)).toEqual({ status: 401 })
+  expect(request).toHaveBeenCalledOnce()
+})

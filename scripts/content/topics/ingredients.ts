@@ -1,3 +1,0 @@
-import { asWritten } from './item'
-
-export const ingredientFields = asWritten
