@@ -3,7 +3,6 @@ import { Pressable, TextInput } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useTheme } from '@/lib/theme/theme'
 import { useKeyboardHeight } from '@/platform/on-screen-keyboard'
-import { afterTwoFrames } from './after-two-frames'
 import { Icon } from './Icon'
 import { makeStyles } from './make-styles'
 import { useBackButton } from './use-back-button'
@@ -25,8 +24,6 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   const styles = useStyles()
   const input = useRef<TextInput>(null)
   useBackButton(onLeave)
-  // autoFocus comes too soon in browsers, where what fades in is hidden at first
-  useEffect(() => afterTwoFrames(() => input.current?.focus()), [])
 
   const hasKeyboard = useKeyboardHeight(0) > 0
   const hadKeyboard = useRef(false)
@@ -45,6 +42,7 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
         ref={input}
         role="searchbox"
         aria-label={placeholder}
+        autoFocus
         value={query}
         onChangeText={onChange}
         placeholder={placeholder}
