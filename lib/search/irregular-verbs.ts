@@ -1,5 +1,7 @@
-/** Verbs whose other forms can't be told from their spelling. Forms that are rather another word, or
- * pinyin, are left out: rose, ran. */
+/**
+ * Verbs whose other forms can't be told from their spelling. Forms that are rather another word or pinyin are left
+ * out: rose, ran.
+ */
 const VERBS = `
 be was were been
 become became

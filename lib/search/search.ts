@@ -86,6 +86,7 @@ function searchLetters(
   for (const { entry } of [...pinyin.exact, ...pinyin.prefix]) if (isNamed(entry, q)) found.delete(entry.id)
   // iPhones type a curly apostrophe
   const englishText = q.replace(/’/g, "'")
+  // "an" stands in half of all definitions, and is only looked for as pinyin
   const english =
     englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'
       ? searchEnglish(englishText, limit, found)
