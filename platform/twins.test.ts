@@ -38,7 +38,6 @@ const compared = {
   'scan-ocr.web': matches<typeof import('./scan-ocr'), typeof import('./scan-ocr.web')>(),
   'secure-store.node': matches<typeof import('./secure-store'), typeof import('./secure-store.node')>(),
   'secure-store.web': matches<typeof import('./secure-store'), typeof import('./secure-store.web')>(),
-  'shown-file.web': matches<typeof import('./shown-file'), typeof import('./shown-file.web')>(),
   'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),
   'presses.web': matches<typeof import('./presses'), typeof import('./presses.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),

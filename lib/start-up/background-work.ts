@@ -6,7 +6,6 @@ import { registerDevice } from '@/lib/server/register-device'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
 import { sweepParts } from '@/lib/download'
-import { photoCacheDirs } from '@/lib/topics/photo-files'
 import { syncNow } from '@/lib/study/sync/sync'
 import { fetchUsage } from '@/lib/translation/usage'
 
@@ -61,7 +60,7 @@ function trySync(): void {
 
 function sweepDownloads(): void {
   try {
-    sweepParts([...photoCacheDirs(), ...audioCacheDirs()])
+    sweepParts(audioCacheDirs())
   } catch (error) {
     devWarn('sweep of unfinished downloads failed', error)
   }

@@ -1,19 +1,7 @@
-import { lookupEntryLight } from '@/lib/dictionary/lookup'
-import { byComingDate, isoFromLocalDay } from './festival-calendar'
 import { topicLibrary, type TopicItem } from './library'
 import type { ShelfPick } from './shelves'
 
-export interface Festival extends TopicItem {
-  /** See `FESTIVAL_GROUPS`. */
-  group: string
-  approx: boolean
-  /** ISO dates of every time that it comes, from the first to the last; none where people keep it on different days. */
-  dates: string[]
-  /** Entry ids of the dishes that belong to it. */
-  foods: string[]
-  /** Its day in the calendar that it follows, in Chinese words; empty for one of the Western calendar. */
-  when: { text: string; pinyin?: string }[]
-}
+export type Festival = TopicItem
 
 const library = topicLibrary<Festival>('festivals')
 
@@ -21,10 +9,5 @@ export const getFestival = library.ofWord
 export const getMainFestival = library.ofOtherName
 export const allFestivals = library.all
 
-/** The festival of a day (see `localDay`), or else the one that comes next. */
-export function nextFestival(day: number): ShelfPick | null {
-  const festivals = allFestivals().map((festival) => ({ festival, pinyin: festival.entry }))
-  const [next] = byComingDate(festivals, isoFromLocalDay(day))
-  const word = next && lookupEntryLight(next.festival.entry)
-  return word ? { word, photo: next.festival.photos[0] ?? null } : null
-}
+/** The festival that comes next. The app has no calendar of festivals yet. */
+export const nextFestival = (_day: number): ShelfPick | null => null

@@ -5,13 +5,9 @@ export type TopicFile = { others?: Record<string, unknown> } & Record<string, un
 export type TopicLibraryName = 'dishes' | 'people' | 'ingredients' | 'festivals' | 'animals' | 'places'
 
 // The bundle holds each file as a module of its own, which is evaluated when it is first required
-const readers: Record<TopicLibraryName, () => TopicFile> = {
-  dishes: () => require('@/assets/data/dishes.json'),
-  people: () => require('@/assets/data/people.json'),
-  ingredients: () => require('@/assets/data/ingredients.json'),
-  festivals: () => require('@/assets/data/festivals.json'),
+const readers: Partial<Record<TopicLibraryName, () => TopicFile>> = {
   animals: () => require('@/assets/data/animals.json'),
-  places: () => require('@/assets/data/places.json'),
 }
 
-export const readTopicFile = (name: TopicLibraryName): TopicFile => readers[name]()
+/** Libraries that the app doesn't bring are empty. */
+export const readTopicFile = (name: TopicLibraryName): TopicFile => readers[name]?.() ?? {}

@@ -14,9 +14,6 @@ export interface WrittenItem {
 /** Makes what the items of one library have beside that, checked. */
 export type OwnFields<Written = object> = (written: Written, lexicon: Lexicon) => object
 
-/** For libraries whose fields need no work. */
-export const asWritten: OwnFields = (fields) => fields
-
 export function buildItem(
   { entry: id, aka = [], desc, ...own }: WrittenItem,
   lexicon: Lexicon,

@@ -1,33 +1,18 @@
-import { existsSync } from 'node:fs'
-import { contentFile } from '../../dictionary/sources/files'
 import { entryId } from '../../dictionary/compact-entry'
 import { readYaml } from '../files'
 import type { Lexicon } from '../lexicon'
 import type { Problems } from '../problems'
 import { animalFields } from './animals'
-import { dishFields } from './dishes'
-import { festivalFields } from './festivals'
-import { ingredientFields } from './ingredients'
 import { buildItem, type OwnFields, type WrittenItem } from './item'
-import { personFields } from './people'
-import { placeFields } from './places'
 
-const LIBRARIES = {
-  dishes: dishFields,
-  people: personFields,
-  ingredients: ingredientFields,
-  festivals: festivalFields,
-  places: placeFields,
-  animals: animalFields,
-} as Record<TopicLibrary, OwnFields>
+export type TopicLibrary = 'animals'
 
-export type TopicLibrary = 'dishes' | 'people' | 'ingredients' | 'festivals' | 'places' | 'animals'
+const LIBRARIES = { animals: animalFields } as Record<TopicLibrary, OwnFields>
 
-/** The topic libraries, from content/topics/. One that nobody has written yet is empty. */
+/** The topic libraries, from content/topics/. */
 export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
   const files = Object.entries(LIBRARIES).map(([name, ownFields]) => {
-    const path = `topics/${name}.yaml`
-    const written = existsSync(contentFile(path)) ? readYaml<WrittenItem[]>(path) : []
+    const written = readYaml<WrittenItem[]>(`topics/${name}.yaml`)
     return [name, buildLibrary(name, written, ownFields, lexicon, problems)]
   })
   return Object.fromEntries(files) as Record<TopicLibrary, object>
