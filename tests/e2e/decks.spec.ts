@@ -1,11 +1,11 @@
 import { expect, test, waitForApp } from './app'
-import { drag } from './hand'
+import { drag, longPress } from './hand'
 
 test('a long press on a word files it in a new deck', async ({ page }) => {
   await page.getByRole('searchbox').fill('猫')
   const word = page.getByRole('button', { name: /^猫/ }).first()
-  await word.click({ delay: 700 })
   const picker = page.getByRole('dialog', { name: 'Add 猫 to Deck' })
+  await longPress(word, picker)
   await expect(picker.getByText('No decks yet')).toBeVisible()
 
   await picker.getByRole('button', { name: 'New deck' }).click()

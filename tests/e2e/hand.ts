@@ -14,6 +14,15 @@ export async function drag(what: Locator, way: { x?: number; y?: number }, holdM
   await page.mouse.up()
 }
 
+/** Presses until it shows: a busy app notices late that it is being pressed. */
+export async function longPress(what: Locator, opened: Locator): Promise<void> {
+  const { mouse } = what.page()
+  await what.hover()
+  await mouse.down()
+  await opened.waitFor()
+  await mouse.up()
+}
+
 /** Counted in frames, since a slow machine needs longer to follow. */
 const rest = (page: Page) =>
   page.evaluate(async () => {

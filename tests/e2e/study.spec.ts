@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import { expect, test } from './app'
 import { reveal } from './cards'
-import { drag } from './hand'
+import { drag, longPress } from './hand'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })
@@ -24,7 +24,7 @@ test('lists are followed and ordered, learned words reviewed, stopped and taken 
   await expect(button(page, /^Drag/)).toHaveCount(0)
 
   await button(page, /per round/).click()
-  await button(page, 'New words per round, 5').click({ delay: 700 })
+  await longPress(button(page, 'New words per round, 5'), page.getByRole('textbox'))
   await page.getByRole('textbox').fill('2')
   await page.keyboard.press('Enter')
   await expect(button(page, /^2 per round/)).toBeVisible()

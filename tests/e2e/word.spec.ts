@@ -1,6 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { expect, lookAtWord, openApp, RESTORE_IS_STABLE, test, waitForApp } from './app'
+import { longPress } from './hand'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -85,6 +86,5 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   await page.reload()
   await waitForApp(page)
   await expect(heading(page, '狗').first()).toBeVisible()
-  await button(page, 'Back').click({ delay: 700 })
-  await expect(page.getByText('Select a word')).toBeVisible()
+  await longPress(button(page, 'Back'), page.getByText('Select a word'))
 })
