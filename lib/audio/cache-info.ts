@@ -1,6 +1,3 @@
-import { listDirectory } from '@/platform/files'
-import { devWarn } from '@/lib/dev-log'
-import { isPartFile } from '@/lib/download'
 import { audioFolders } from './files'
 import { getManifestInfo } from './manifest'
 
@@ -22,37 +19,20 @@ export interface AudioCacheInfo {
 }
 
 export function getAudioCacheInfo(): AudioCacheInfo {
-  const folders = audioFolders()
-  const [words, examples, timings, clips] = [
-    folderStats(folders.words),
-    folderStats(folders.examples),
-    folderStats(folders.timings),
-    folderStats(folders.clips),
-  ]
+  const words = audioFolders.words.size()
+  const examples = audioFolders.examples.size()
+  const timings = audioFolders.timings.size()
+  const clips = audioFolders.clips.size()
   return {
     ...getManifestInfo(),
     wordCount: words.count,
-    wordSize: words.size,
+    wordSize: words.bytes,
     exampleCount: examples.count,
-    exampleSize: examples.size,
+    exampleSize: examples.bytes,
     timingsCount: timings.count,
-    timingsSize: timings.size,
+    timingsSize: timings.bytes,
     clipCount: clips.count,
-    clipSize: clips.size,
-    totalSize: words.size + examples.size + timings.size + clips.size,
-  }
-}
-
-/** Unfinished downloads take room but aren't recordings. */
-function folderStats(folder: string): { count: number; size: number } {
-  try {
-    const files = listDirectory(folder).filter(({ isDirectory }) => !isDirectory)
-    return {
-      count: files.filter(({ name }) => !isPartFile(name)).length,
-      size: files.reduce((sum, { size }) => sum + size, 0),
-    }
-  } catch (error) {
-    devWarn('dirStats failed', error)
-    return { count: 0, size: 0 }
+    clipSize: clips.bytes,
+    totalSize: words.bytes + examples.bytes + timings.bytes + clips.bytes,
   }
 }

@@ -2,7 +2,7 @@ import { fileExists, makeDirectory, readText, writeText } from '@/platform/files
 import { devWarn } from '@/lib/dev-log'
 import { cdnUrl } from '@/lib/server/origins'
 import { send } from '@/lib/server/request'
-import { audioFile, audioFolders, recordingUrl, SENTENCES } from './files'
+import { audioFileName, audioFolders, recordingUrl, SENTENCES } from './files'
 import { textToHex } from './keys'
 
 const FETCH_TIMEOUT_MS = 10_000
@@ -26,14 +26,14 @@ export async function fetchTimings(text: string): Promise<AudioTiming[] | null> 
   const key = textToHex(text)
   const remembered = known.get(key)
   if (remembered) return remembered
-  const file = audioFile('timings', key, 'json')
+  const file = audioFolders.timings.address(audioFileName(key, 'json'))
   try {
     const saved = await readSaved(file)
     const timings = saved ?? (await download(key))
     if (!timings) return null
     known.set(key, timings)
     if (!saved) {
-      makeDirectory(audioFolders().timings)
+      makeDirectory(audioFolders.timings.address(''))
       await writeText(file, JSON.stringify(timings))
     }
     return timings

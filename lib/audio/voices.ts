@@ -1,7 +1,7 @@
 import { speech, type DeviceVoice } from '@/platform/speech'
 import { devLog, devWarn } from '@/lib/dev-log'
+import { withTimeout } from '@/lib/with-timeout'
 import { bumpAudioPrefs, getPhoneVoiceId } from './preferences'
-import { withTimeout } from './with-timeout'
 
 const SCAN_TIMEOUT_MS = 6000
 

@@ -1,11 +1,10 @@
-import { audioCacheDirs } from '@/lib/audio/files'
 import { checkAudioLayout, initAudioManifest } from '@/lib/audio/manifest'
 import { refreshPhoneVoices } from '@/lib/audio/voices'
 import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
 import { registerDevice } from '@/lib/server/register-device'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
-import { sweepParts } from '@/lib/download'
+import { sweepDownloads } from '@/lib/downloads'
 import { syncNow } from '@/lib/study/sync/sync'
 import { fetchUsage } from '@/lib/translation/usage'
 
@@ -55,14 +54,6 @@ function trySync(): void {
     if (getMeta('cached_user')) void syncNow()
   } catch (error) {
     devWarn('Auto-sync check failed', error)
-  }
-}
-
-function sweepDownloads(): void {
-  try {
-    sweepParts(audioCacheDirs())
-  } catch (error) {
-    devWarn('sweep of unfinished downloads failed', error)
   }
 }
 

@@ -1,6 +1,6 @@
 // Runs in the browser: plays a cached recording through the app and with the browser's player alone, in turns.
 import { getPlaybackState, onPlaybackChange, playWord, stopPlayback } from '@/lib/audio/engine'
-import { audioFile } from '@/lib/audio/files'
+import { audioFileName, audioFolders } from '@/lib/audio/files'
 import { wordAudioKey } from '@/lib/audio/keys'
 import { getDb } from '@/lib/database/connection'
 import { createSchema } from '@/lib/database/schema'
@@ -20,7 +20,7 @@ export async function measureStarts(): Promise<StartTimes> {
   await loadDatabaseEngine()
   createSchema(getDb())
   const recording = await (await fetch(require('@/assets/audio/speed-sample.mp3'))).blob()
-  await storeBlob(audioFile('words', wordAudioKey(WORD)!), recording)
+  await storeBlob(audioFolders.words.address(audioFileName(wordAudioKey(WORD)!)), recording)
   const address = URL.createObjectURL(recording)
 
   const app: number[] = []

@@ -1,0 +1,58 @@
+import { beforeEach, expect, test, vi } from 'vitest'
+import { listDirectory, makeDirectory, writeText } from '@/platform/files'
+import { downloadFolder, sweepDownloads } from './downloads'
+import { TimeoutError } from './with-timeout'
+
+const folder = downloadFolder('test/pictures')
+const URL = 'https://cdn.example.org/1.webp'
+
+let answers: ((answer: Response) => void)[]
+const files = () => listDirectory(folder.address('')).map(({ name }) => name)
+
+beforeEach(() => {
+  folder.clear()
+  answers = []
+  vi.stubGlobal('fetch', () => new Promise((resolve) => answers.push(resolve)))
+})
+
+test('callers that want the same file share its download, and later ones find it', async () => {
+  const both = Promise.all([folder.fetch('1', URL, 1000), folder.fetch('1', URL, 1000)])
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  expect(folder.find('1')).toBeNull()
+  answers[0]!(new Response('picture'))
+  expect(await both).toEqual([folder.address('1'), folder.address('1')])
+  expect(await folder.fetch('1', URL, 1000)).toBe(folder.find('1'))
+  expect(answers).toHaveLength(1)
+  expect(folder.size()).toEqual({ count: 1, bytes: 7 })
+})
+
+test('a download that takes too long is reported late, and kept when it arrives', async () => {
+  await expect(folder.fetch('1', URL, 5)).rejects.toThrow(TimeoutError)
+  const again = folder.fetch('1', URL, 1000)
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  answers[0]!(new Response('first'))
+  await vi.waitFor(() => expect(folder.find('1')).not.toBeNull())
+  answers[1]!(new Response('second'))
+  await again
+  expect(files()).toEqual(['1'])
+  expect(folder.size().bytes).toBe(5)
+})
+
+test('an error page is no file, and the next caller asks again', async () => {
+  const failed = folder.fetch('1', URL, 1000)
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  answers[0]!(new Response('gone', { status: 404 }))
+  await expect(failed).rejects.toThrow('status 404')
+  expect(files()).toEqual([])
+  void folder.fetch('1', URL, 1000).catch(() => {})
+  await vi.waitFor(() => expect(answers).toHaveLength(2))
+})
+
+test('what earlier runs left unfinished is swept, not what is under way', async () => {
+  makeDirectory(folder.address(''))
+  const underWay = `${(Date.now() + 1000).toString(36)}-1.part`
+  for (const name of [underWay, `${(Date.now() - 1e7).toString(36)}-1.part`, 'whole'])
+    await writeText(folder.address(name), 'x')
+  sweepDownloads()
+  expect(files().sort()).toEqual([underWay, 'whole'].sort())
+})

@@ -1,0 +1,127 @@
+import {
+  cacheDirectory,
+  deleteDirectory,
+  deleteFile,
+  downloadFile,
+  fileExists,
+  listDirectory,
+  makeDirectory,
+  moveFile,
+} from '@/platform/files'
+import { devWarn } from '@/lib/dev-log'
+import { withTimeout } from '@/lib/with-timeout'
+
+// Files from the server that the phone keeps: recordings, photos, pictures of the map. They lie in the phone's cache,
+// which the phone may empty at any time.
+
+export interface DownloadFolder {
+  /** Where the file of this name is kept, whether it is there or not. */
+  address(name: string): string
+  /** The address of the file when the phone has it. */
+  find(name: string): string | null
+  /**
+   * The address of the file, downloaded if need be; callers that want the same one share its download. Rejects with
+   * "status <code>" in the message when the answer is no success, and with a TimeoutError after `limitMs`; a download
+   * that takes longer still lands in the folder.
+   */
+  fetch(name: string, url: string, limitMs: number): Promise<string>
+  /** Unfinished downloads take room but aren't counted. */
+  size(): { count: number; bytes: number }
+  clear(): void
+}
+
+const folders: DownloadFolder[] = []
+
+/** A folder below the phone's cache. To be made where a module loads, so that `sweepDownloads` knows it. */
+export function downloadFolder(path: string): DownloadFolder {
+  const root = () => `${cacheDirectory().replace(/\/$/, '')}/${path}`
+  const underWay = new Map<string, Promise<string>>()
+
+  const folder: DownloadFolder = {
+    address: (name) => `${root()}/${name}`,
+
+    find(name) {
+      try {
+        return fileExists(folder.address(name)) ? folder.address(name) : null
+      } catch (error) {
+        devWarn(`${path}: looking for ${name} failed`, error)
+        return null
+      }
+    },
+
+    async fetch(name, url, limitMs) {
+      const found = folder.find(name)
+      if (found) return found
+      let file = underWay.get(name)
+      if (!file) {
+        makeDirectory(root())
+        const download = downloadWhole(url, folder.address(name))
+        file = withTimeout(download, limitMs, `download of ${path}/${name}`).finally(() =>
+          underWay.delete(name),
+        )
+        underWay.set(name, file)
+      }
+      return file
+    },
+
+    size() {
+      try {
+        const files = listDirectory(root()).filter(({ isDirectory }) => !isDirectory)
+        return {
+          count: files.filter(({ name }) => !isPartFile(name)).length,
+          bytes: files.reduce((sum, { size }) => sum + size, 0),
+        }
+      } catch (error) {
+        devWarn(`${path}: its size can’t be told`, error)
+        return { count: 0, bytes: 0 }
+      }
+    },
+
+    clear() {
+      try {
+        deleteDirectory(root())
+      } catch (error) {
+        devWarn(`${path}: clearing failed`, error)
+      }
+    },
+  }
+  folders.push(folder)
+  return folder
+}
+
+const PART = '.part'
+const START = Date.now()
+let parts = 0
+
+const isPartFile = (name: string): boolean => name.endsWith(PART)
+
+/** The file is there whole or not at all. */
+async function downloadWhole(url: string, destination: string): Promise<string> {
+  const folder = destination.slice(0, destination.lastIndexOf('/') + 1)
+  const part = `${folder}${Date.now().toString(36)}-${++parts}${PART}`
+  try {
+    await downloadFile(url, part)
+    // One that took too long may have arrived after all
+    if (fileExists(destination)) deleteFile(part)
+    else await moveFile(part, destination)
+    return destination
+  } catch (error) {
+    try {
+      if (fileExists(part)) deleteFile(part)
+    } catch (cause) {
+      devWarn(`download: deleting ${part} failed`, cause)
+    }
+    throw error
+  }
+}
+
+/** Deletes what downloads of earlier runs left unfinished. */
+export function sweepDownloads(): void {
+  for (const folder of folders)
+    try {
+      for (const { name, uri } of listDirectory(folder.address('')))
+        if (isPartFile(name) && parseInt(name, 36) < START) deleteFile(uri)
+    } catch (error) {
+      devWarn('sweep of unfinished downloads failed', error)
+    }
+}
