@@ -81,10 +81,27 @@ export function searchedVariants(text: string): SearchedVariant[] {
       variants.push({ text: stem, stemmed: true, isVerb: isInflectedVerb })
   const verb = irregularVerbs.get(text)
   if (verb) variants.push({ text: verb, stemmed: true, isVerb: true })
-  if (text.includes(' '))
-    for (const link of ['-', '']) variants.push({ text: text.replaceAll(' ', link), stemmed: true })
+  if (text.includes(' ')) {
+    variants.push({ text: text.replaceAll(' ', ''), stemmed: true })
+    const contracted = contract(text)
+    if (contracted !== text) variants.push({ text: contracted, stemmed: true })
+    const [, first, rest] = /^(to|an?|the) (.+)$/.exec(text) ?? []
+    if (rest) variants.push({ text: rest, stemmed: true, isVerb: first === 'to' })
+  }
   return variants
 }
+
+const CONTRACTIONS: [RegExp, string][] = [
+  [/\bi ?a?m\b/g, "i'm"],
+  [/\b(it|that|what|where|who|how|he|she|there) ?i?s\b/g, "$1's"],
+  [/\b(you|we|they) are\b/g, "$1're"],
+  [/\bcan ?no?t\b/g, "can't"],
+  [/\b(do|does|did|is|are|was|has|have|would|could|should) ?no?t\b/g, "$1n't"],
+]
+
+/** Sentences are written as they are spoken: "I am sorry" and "im sorry" are "I'm sorry". */
+const contract = (text: string) =>
+  CONTRACTIONS.reduce((result, [pattern, contracted]) => result.replace(pattern, contracted), text)
 
 /** They have a meaning of their own: "glasses" are seldom several of those that one drinks from. */
 const NO_PLURALS = new Set(['customs', 'finals', 'glasses', 'goods', 'manners', 'shorts', 'sweets'])

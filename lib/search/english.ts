@@ -82,8 +82,12 @@ export function scoreEnglishEntry(
   const definitions = entry.definitions.map((definition) => definition.toLowerCase())
   const factor = frequencyFactor(entry)
   let best: ReturnType<typeof scoreEnglishEntry> = null
-  for (const { text, stemmed, isVerb } of variants) {
-    definitions.forEach((definition, i) => {
+  for (const { text: typed, stemmed, isVerb } of variants) {
+    // few remember the hyphens of "mid-autumn festival" and "happy-go-lucky"
+    const isCompound = /[\s-]/.test(typed)
+    const text = isCompound ? unhyphened(typed) : typed
+    definitions.forEach((written, i) => {
+      const definition = isCompound ? unhyphened(written) : written
       if (isVerb && !definition.includes(`to ${text}`)) return
       const match =
         entry.type === 'proper noun' && !definition.split(',')[0]!.includes(text)
@@ -97,6 +101,8 @@ export function scoreEnglishEntry(
   }
   return best
 }
+
+const unhyphened = (text: string) => text.replaceAll('-', ' ')
 
 /** "moon (in longer words)", "other (as in 他人)": the character means it, but nobody says it alone. */
 const ONLY_IN_LONGER_WORDS = /\([^)]*(in longer words|as in )/

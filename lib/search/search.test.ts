@@ -26,6 +26,7 @@ const entries: CompactEntry[] = [
   { simplified: '房间', pinyin: 'fángjiān', frequency: 200, definitions: ['room'] },
   { simplified: '粉丝', pinyin: 'fěnsī', definitions: ['fan'] },
   { simplified: '神奇', pinyin: 'shénqí', frequency: 10, definitions: ['fantastic'] },
+  { simplified: '坚持不懈', pinyin: 'jiānchí búxiè', definitions: ['never-say-die attitude'] },
 ]
 
 let db: Database
@@ -76,6 +77,8 @@ test.each([
   ['cities', ['都-dū']],
   ['to eat', ['吃']],
   ['doesn’t matter', ['没关系']],
+  ['It does not matter!', ['没关系']],
+  ['never say die attitude', ['坚持不懈']],
 ])('%s is looked up in the definitions', (query, ids) => expect(search(query)).toEqual(ids))
 
 describe('people', () => {

@@ -40,8 +40,9 @@ export const searchDictionary = (query: string, limit = 50): SearchResult[] =>
 export function computeSearchResults(raw: string, q: string, limit: number, fuzzy: boolean): SearchMatch[] {
   const isChinese = /[\u4E00-\u9FFF]/.test(q)
   const found: Found = new Set()
-  const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase()], found)
-  if (isChinese && exact.length === 0) exact.push(...findHeadwords(otherSpellings(q), found))
+  const text = withoutSentenceEnd(q)
+  const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase(), text], found)
+  if (isChinese && exact.length === 0) exact.push(...findHeadwords(otherSpellings(text), found))
   if (isChinese && /[a-z]/.test(q)) {
     const headwords = exact.map(({ entry }): SearchMatch => ({ entry, matchType: 'mixed' }))
     return [...headwords, ...searchMixed(q, limit).filter(({ entry }) => !found.has(entry.id))].slice(
@@ -51,11 +52,14 @@ export function computeSearchResults(raw: string, q: string, limit: number, fuzz
   }
 
   const matches = isChinese
-    ? [...exact, ...searchCharacters(q, limit, found)]
-    : [...exact, ...searchLetters(raw, q, limit, exact, found)]
+    ? [...exact, ...searchCharacters(text, limit, found)]
+    : [...exact, ...searchLetters(raw, text, limit, exact, found)]
   if (matches.length > 0 || !fuzzy) return matches.slice(0, limit)
   return fuzzyFallback(unspaced(q), unspaced(normalizePinyinQuery(q)), limit)
 }
+
+/** "你好吗？" and "How are you?" are asked as they are written, and no headword ends so. */
+const withoutSentenceEnd = (q: string) => q.replace(/[\s.!?…。！？]+$/, '') || q
 
 const unspaced = (text: string) => text.replace(/\s/g, '')
 
@@ -85,7 +89,7 @@ function searchLetters(
   // 北京 is read like "Beijing" and means it: as a name it stands among the meanings
   for (const { entry } of [...pinyin.exact, ...pinyin.prefix]) if (isNamed(entry, q)) found.delete(entry.id)
   // iPhones type a curly apostrophe
-  const englishText = q.replace(/’/g, "'")
+  const englishText = q.replace(/’/g, "'").replace(/,/g, '')
   // "an" stands in half of all definitions, and is only looked for as pinyin
   const english =
     englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'

@@ -1,10 +1,11 @@
 import { placeParts, type PlacedPart } from './character-parts'
 import type { CompactEntry, Component } from './compact-entry'
 import { shortMeaning } from './breakdown'
-import type { PartMeaning } from './part-meanings'
+import { partKey, type PartMeaning } from './part-meanings'
 import { stripTones } from './pinyin'
 import { formsOf, type Radical } from './radicals'
 import type { Part } from './sources/decomposition'
+import { readLines } from './sources/files'
 import type { StrokeDrawing } from './sources/strokes'
 import type { UnihanCharacter } from './sources/unihan'
 
@@ -46,7 +47,7 @@ function describeParts(
   parts: PlacedPart[],
   radical: Radical,
   char: string,
-  { explain }: CharacterSources,
+  { explain, unihan }: CharacterSources,
 ): Component[] {
   const sound = explain(char)?.pinyin ?? ''
   const own = parts.find((part) => formsOf(radical).includes(part.char))
@@ -55,7 +56,10 @@ function describeParts(
       pinyin: '',
       meaning: '',
     }
-    const givesSound = parts.length <= 2 && !NOT_FOR_SOUND.has(char) && rhymes(pinyin, sound)
+    const isAlike =
+      stripTones(pinyin) === stripTones(sound) ||
+      (rhymes(pinyin, sound) && shareSoundGroup(char, part.char, unihan))
+    const givesSound = parts.length <= 2 && (isAlike || DRIFTED_APART.has(char)) && !NOT_FOR_SOUND.has(char)
     const role = part === own ? 'radical' : givesSound ? 'phonetic' : undefined
     return {
       zh: part.char,
@@ -67,13 +71,14 @@ function describeParts(
   })
 }
 
-/** Explains the parts of characters by their entries. */
+/** Explains the parts of characters: by our own list, else by what they bring to words, else by their entries. */
 export function explainParts(
   words: Map<string, CompactEntry[]>,
   radicals: Radical[],
   partMeanings: PartMeaning[],
 ): CharacterSources['explain'] {
-  const usual = new Map(partMeanings.map((part) => [`${part.simplified} ${part.pinyin}`, part.usual]))
+  const own = readComponentMeanings()
+  const usual = new Map(partMeanings.map((part) => [partKey(part), part.usual]))
   const names = new Map([
     ...radicals.flatMap((radical) => formsOf(radical).map((form) => [form, radical] as const)),
     ...radicals.map((radical) => [radical.char, radical] as const),
@@ -84,10 +89,34 @@ export function explainParts(
     if (!entry) return undefined
     // a radical keeps its old meaning within a character: 几 is a table there, not "how many"
     const isRadical = entry.kangxi || entry.type === 'radical_variant'
-    const meaning = usual.get(`${char} ${entry.pinyin.toLowerCase()}`) ?? shortMeaning(entry)
-    return { pinyin: entry.pinyin, meaning: isRadical ? names.get(char)!.name : meaning }
+    if (isRadical) return { pinyin: entry.pinyin, meaning: names.get(char)!.name }
+    const pinyin = entry.pinyin.toLowerCase()
+    // 台 within 治 is the platform that it always was, not the typhoon that it only stands for since 颱 is written so
+    const forms = [char, entry.traditional]
+    const taught = forms.map((traditional) => usual.get(partKey({ simplified: char, traditional, pinyin })))
+    return own.get(char) ?? { pinyin: entry.pinyin, meaning: taught.find(Boolean) ?? shortMeaning(entry) }
   }
 }
+
+/** A line like "采 cǎi to pick". */
+const readComponentMeanings = () =>
+  new Map(
+    readLines('dictionary/components.txt').map((line) => {
+      const [, char, pinyin, meaning] = /^(\S+) (\S+) (.+)$/.exec(line)!
+      return [char!, { pinyin: pinyin!, meaning: meaning! }]
+    }),
+  )
+
+/** Whether two characters are known to owe their sound to the same part, in simplified or traditional form. */
+function shareSoundGroup(a: string, b: string, unihan: CharacterSources['unihan']): boolean {
+  const [first, second] = [a, b].map((char) =>
+    [char, ...(unihan.get(char)?.traditional ?? [])].flatMap((form) => unihan.get(form)?.soundGroups ?? []),
+  )
+  return first!.some((group) => second!.includes(group))
+}
+
+/** The part surely gave the sound, though the two have become unlike. */
+const DRIFTED_APART = new Set('治始冶怡贻')
 
 /** Made of two meanings whose parts rhyme by accident. */
 const NOT_FOR_SOUND = new Set('男鲜岩尖灶班死此计名')

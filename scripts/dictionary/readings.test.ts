@@ -13,6 +13,7 @@ const character = (counts: Record<string, number>, traditional: string[] = []): 
   strokes: 1,
   readings: Object.entries(counts).map(([pinyin, count]) => ({ pinyin, count })),
   traditional,
+  soundGroups: [],
 })
 
 test('the main reading is the one that we name first, else the one taught first, else the commonest', () => {

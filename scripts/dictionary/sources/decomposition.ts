@@ -1,4 +1,5 @@
 import { createRequire } from 'node:module'
+import { readLines } from './files'
 
 export interface Part {
   char: string
@@ -32,9 +33,9 @@ const SAME: Record<string, string> = {
 export function readDecomposition(isKnown: (char: string) => boolean): (char: string) => Part[] {
   const text = createRequire(import.meta.url)('hanzi/lib/data/cjk-decomp.txt.js') as string
   const structures = new Map<string, { way: string; parts: string[] }>()
-  for (const line of text.split('\n')) {
+  for (const line of [...text.split('\n'), ...readLines('dictionary/shapes.txt')]) {
     const [, name, way, parts] = /^([^:]+):([^(]+)\((.*)\)/.exec(line) ?? []
-    if (parts) structures.set(name!, { way: way!, parts: parts.split(',') })
+    if (name) structures.set(name, { way: way!, parts: parts!.split(',').filter(Boolean) })
   }
 
   const partsOf = (name: string): Part[] | null => {
@@ -44,8 +45,9 @@ export function readDecomposition(isKnown: (char: string) => boolean): (char: st
     const inOrder = SIDE_BY_SIDE.test(way)
     if (!inOrder && !AROUND.test(way)) return null
     const all: Part[] = []
-    for (const part of parts) {
-      const char = SAME[part] ?? part
+    for (const [i, part] of parts.entries()) {
+      // grass only grows on top; elsewhere the analysis means two hands that hold something
+      const char = part === '艹' && i > 0 ? '廾' : (SAME[part] ?? part)
       const nested = isKnown(char) ? [{ char, inOrder: true }] : STROKE.test(char) ? null : partsOf(char)
       if (!nested) return null
       all.push(...nested.map((each) => ({ ...each, inOrder: each.inOrder && inOrder })))

@@ -11,6 +11,8 @@ export interface UnihanCharacter {
   readings: { pinyin: string; count: number }[]
   /** The traditional characters that it stands for, itself among them where it is one. */
   traditional: string[]
+  /** The groups of characters that owe their sound to the same part; 青 and 清 share one. */
+  soundGroups: string[]
 }
 
 interface Row {
@@ -19,6 +21,7 @@ interface Row {
   kTotalStrokes: string
   kHanyuPinlu: string
   kTraditionalVariant: string
+  kPhonetic: string
 }
 
 /** Facts about Chinese characters from the Unicode Consortium. */
@@ -39,7 +42,8 @@ export async function readUnihan(): Promise<Map<string, UnihanCharacter>> {
   )
   // SUnicode is the package's name for kRSUnicode, the radical and stroke count
   const rows = db.exec({
-    sql: `SELECT character, SUnicode, kTotalStrokes, kHanyuPinlu, kTraditionalVariant FROM unihan
+    sql: `SELECT character, SUnicode, kTotalStrokes, kHanyuPinlu, kTraditionalVariant, kPhonetic
+          FROM unihan
           WHERE character BETWEEN '㐀' AND '鿿' AND SUnicode != ''`,
     rowMode: 'object',
     returnValue: 'resultRows',
@@ -61,5 +65,6 @@ function toCharacter(row: Row): UnihanCharacter {
     traditional: [...row.kTraditionalVariant.matchAll(/U\+(\w+)/g)].map(([, code]) =>
       String.fromCodePoint(parseInt(code!, 16)),
     ),
+    soundGroups: row.kPhonetic.match(/\d+\w*/g) ?? [],
   }
 }
