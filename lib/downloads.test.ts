@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { listDirectory, makeDirectory, writeText } from '@/platform/files'
-import { downloadFolder, sweepDownloads } from './downloads'
+import { listDirectory } from '@/platform/files'
+import { downloadFolder } from './downloads'
 import { TimeoutError } from './with-timeout'
 
 const folder = downloadFolder('test/pictures')
@@ -46,13 +46,4 @@ test('an error page is no file, and the next caller asks again', async () => {
   expect(files()).toEqual([])
   void folder.fetch('1', URL, 1000).catch(() => {})
   await vi.waitFor(() => expect(answers).toHaveLength(2))
-})
-
-test('what earlier runs left unfinished is swept, not what is under way', async () => {
-  makeDirectory(folder.address(''))
-  const underWay = `${(Date.now() + 1000).toString(36)}-1.part`
-  for (const name of [underWay, `${(Date.now() - 1e7).toString(36)}-1.part`, 'whole'])
-    await writeText(folder.address(name), 'x')
-  sweepDownloads()
-  expect(files().sort()).toEqual([underWay, 'whole'].sort())
 })

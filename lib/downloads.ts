@@ -32,7 +32,7 @@ export interface DownloadFolder {
 
 const folders: DownloadFolder[] = []
 
-/** A folder below the phone's cache. To be made where a module loads, so that `sweepDownloads` knows it. */
+/** A folder below the phone's cache. To be made where a module loads, so that what it leaves unfinished is swept. */
 export function downloadFolder(path: string): DownloadFolder {
   const root = () => `${cacheDirectory().replace(/\/$/, '')}/${path}`
   const underWay = new Map<string, Promise<string>>()
@@ -89,11 +89,14 @@ export function downloadFolder(path: string): DownloadFolder {
   return folder
 }
 
+/** Without a slash at the end. */
+export const downloadFolders = (): string[] => folders.map((folder) => folder.address('').slice(0, -1))
+
 const PART = '.part'
-const START = Date.now()
 let parts = 0
 
-const isPartFile = (name: string): boolean => name.endsWith(PART)
+/** Such files of earlier runs are swept after the start. */
+export const isPartFile = (name: string): boolean => name.endsWith(PART)
 
 /** The file is there whole or not at all. */
 async function downloadWhole(url: string, destination: string): Promise<string> {
@@ -113,15 +116,4 @@ async function downloadWhole(url: string, destination: string): Promise<string> 
     }
     throw error
   }
-}
-
-/** Deletes what downloads of earlier runs left unfinished. */
-export function sweepDownloads(): void {
-  for (const folder of folders)
-    try {
-      for (const { name, uri } of listDirectory(folder.address('')))
-        if (isPartFile(name) && parseInt(name, 36) < START) deleteFile(uri)
-    } catch (error) {
-      devWarn('sweep of unfinished downloads failed', error)
-    }
 }

@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs'
+import { copyFileSync, existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs'
 import { readFile, rename, writeFile } from 'node:fs/promises'
 import { tmpdir } from 'node:os'
 import { join } from 'node:path'
@@ -35,10 +35,15 @@ export function listDirectory(path: string): FileEntry[] {
   })
 }
 
+export const namesInDirectory = async (path: string): Promise<string[]> =>
+  existsSync(path) ? readdirSync(path) : []
+export const fileModifiedAt = (path: string): number | null => statSync(path).mtimeMs
+
 export const readText = (path: string): Promise<string> => readFile(path, 'utf8')
 export const readBytes = async (path: string): Promise<Uint8Array> => new Uint8Array(await readFile(path))
 export const deleteFile = (path: string): void => rmSync(path)
 export const writeText = (path: string, text: string): Promise<void> => writeFile(path, text)
+export const copyFile = async (from: string, to: string): Promise<void> => copyFileSync(from, to)
 export const moveFile = (from: string, to: string): Promise<void> => rename(from, to)
 
 export async function downloadFile(url: string, path: string): Promise<void> {

@@ -1,4 +1,5 @@
 import { Directory, File, Paths } from 'expo-file-system'
+import { readDirectoryAsync } from 'expo-file-system/legacy'
 
 export interface FileEntry {
   name: string
@@ -32,6 +33,13 @@ export function listDirectory(uri: string): FileEntry[] {
   }))
 }
 
+/** Nothing for a folder that isn't there. Large folders don't hold up the screen. */
+export const namesInDirectory = async (uri: string): Promise<string[]> =>
+  new Directory(uri).exists ? readDirectoryAsync(uri) : []
+
+/** When the file was last written; null when nobody knows. */
+export const fileModifiedAt = (uri: string): number | null => new File(uri).modificationTime
+
 /** With everything in it. */
 export function deleteDirectory(uri: string): void {
   const directory = new Directory(uri)
@@ -52,6 +60,11 @@ export async function downloadFile(url: string, uri: string): Promise<void> {
     const [, status] = /status:? (\d{3})/.exec(String(error)) ?? []
     throw status ? new Error(`${url}: status ${status}`) : error
   }
+}
+
+/** The original may be deleted as soon as this has returned, before the copy is ready. */
+export async function copyFile(from: string, to: string): Promise<void> {
+  new File(from).copySync(new File(to))
 }
 
 export const moveFile = (from: string, to: string): Promise<void> => new File(from).move(new File(to))

@@ -1,5 +1,5 @@
 import type { FileEntry } from './files'
-import { isStored, openStore, readBlob, removeFiles, storeBlob, storedFiles } from './web-files'
+import { copyStored, isStored, openStore, readBlob, removeFiles, storeBlob, storedFiles } from './web-files'
 
 export type { FileEntry }
 
@@ -20,13 +20,18 @@ export function makeDirectory(_uri: string): void {}
 
 export function listDirectory(uri: string): FileEntry[] {
   const entries = new Map<string, FileEntry>()
-  for (const [path, size] of filesIn(uri)) {
+  for (const [path, { size }] of filesIn(uri)) {
     const [name = '', ...rest] = path.slice(folder(uri).length).split('/')
     const isDirectory = rest.length > 0
     entries.set(name, { name, uri: folder(uri) + name, isDirectory, size: isDirectory ? 0 : size })
   }
   return [...entries.values()]
 }
+
+export const namesInDirectory = async (uri: string): Promise<string[]> =>
+  listDirectory(uri).map(({ name }) => name)
+
+export const fileModifiedAt = (uri: string): number | null => storedFiles.get(uri)?.modified ?? null
 
 export const deleteDirectory = (uri: string): void => removeFiles(filesIn(uri).map(([path]) => path))
 
@@ -47,6 +52,8 @@ export const writeText = (uri: string, text: string): Promise<void> => storeBlob
 
 export const downloadFile = async (url: string, uri: string): Promise<void> =>
   storeBlob(uri, await (await fetchFile(url)).blob())
+
+export const copyFile = (from: string, to: string): Promise<void> => copyStored(from, to)
 
 export async function moveFile(from: string, to: string): Promise<void> {
   await storeBlob(to, await readBlob(from))

@@ -1,9 +1,15 @@
-// The files that a page keeps, under addresses that begin with their folder: their contents in IndexedDB, their names and sizes in memory as well, since the app
-// asks for these without waiting.
+// The files that a page keeps, under addresses that begin with their folder: their contents in IndexedDB, their names,
+// sizes and times in memory as well, since the app asks for these without waiting.
 
 export const isStored = (address: string): boolean => /^(documents|cache):\//.test(address)
 
-const sizes = new Map<string, number>()
+/** `modified` is missing for files of the app's first versions. */
+interface StoredFile {
+  size: number
+  modified: number | null
+}
+
+const files = new Map<string, StoredFile>()
 /** All there is in a browser that stores nothing; it lasts as long as the page. */
 const unsaved = new Map<string, Blob>()
 let opening: Promise<IDBDatabase | null> | undefined
@@ -11,7 +17,7 @@ let opening: Promise<IDBDatabase | null> | undefined
 /** Reads the names. Until then there seem to be no files. */
 export const openStore = () => (opening ??= open().catch(() => null))
 
-export const storedFiles: ReadonlyMap<string, number> = sizes
+export const storedFiles: ReadonlyMap<string, StoredFile> = files
 
 export async function readBlob(path: string): Promise<Blob> {
   const db = await openStore()
@@ -24,23 +30,40 @@ export async function readBlob(path: string): Promise<Blob> {
 
 /** Resolves when the file will outlive the page. */
 export async function storeBlob(path: string, blob: Blob): Promise<void> {
-  await change((contents, savedSizes) => {
+  const file = { size: blob.size, modified: Date.now() }
+  await change((contents, sizes) => {
     contents.put(blob, path)
-    savedSizes.put(blob.size, path)
+    sizes.put(file, path)
   })
   if (!(await openStore())) unsaved.set(path, blob)
-  sizes.set(path, blob.size)
+  files.set(path, file)
+}
+
+/** What is done to the original after the call no longer matters. */
+export async function copyStored(from: string, to: string): Promise<void> {
+  const original = files.get(from)
+  if (!original) throw new Error(`${from}: no such file`)
+  const file = { size: original.size, modified: Date.now() }
+  const blob = unsaved.get(from)
+  await change((contents, sizes) => {
+    contents.get(from).onsuccess = ({ target }) => {
+      contents.put((target as IDBRequest<Blob>).result, to)
+      sizes.put(file, to)
+    }
+  })
+  if (blob) unsaved.set(to, blob)
+  files.set(to, file)
 }
 
 export function removeFiles(paths: string[]): void {
   for (const path of paths) {
-    sizes.delete(path)
+    files.delete(path)
     unsaved.delete(path)
   }
-  change((contents, savedSizes) => {
+  change((contents, sizes) => {
     for (const path of paths) {
       contents.delete(path)
-      savedSizes.delete(path)
+      sizes.delete(path)
     }
   }).catch((error) => console.warn('files not deleted', error))
 }
@@ -53,8 +76,14 @@ async function open(): Promise<IDBDatabase> {
   }
   const db = await result(request)
   const store = db.transaction('sizes').objectStore('sizes')
-  const [paths, values] = await Promise.all([result(store.getAllKeys()), result<number[]>(store.getAll())])
-  paths.forEach((path, i) => sizes.set(String(path), values[i]!))
+  const [paths, values] = await Promise.all([
+    result(store.getAllKeys()),
+    result<(StoredFile | number)[]>(store.getAll()),
+  ])
+  paths.forEach((path, i) => {
+    const file = values[i]!
+    files.set(String(path), typeof file === 'number' ? { size: file, modified: null } : file)
+  })
   return db
 }
 

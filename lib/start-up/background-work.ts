@@ -1,10 +1,11 @@
 import { checkAudioLayout, initAudioManifest } from '@/lib/audio/manifest'
 import { refreshPhoneVoices } from '@/lib/audio/voices'
+import { sweepTempPictures } from '@/lib/camera/temp-pictures'
 import { onAuthSuccess, retryPendingRevocations } from '@/lib/server/auth'
 import { registerDevice } from '@/lib/server/register-device'
 import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
-import { sweepDownloads } from '@/lib/downloads'
+import { downloadFolders } from '@/lib/downloads'
 import { syncNow } from '@/lib/study/sync/sync'
 import { fetchUsage } from '@/lib/translation/usage'
 
@@ -22,7 +23,7 @@ export function startBackgroundWork(initialState: AppState) {
   void report('Audio layout check', checkAudioLayout())
   later(REFRESH_DELAY_MS, refresh)
   later(REFRESH_DELAY_MS, () => void registerDevice())
-  later(SWEEP_DELAY_MS, sweepDownloads)
+  later(SWEEP_DELAY_MS, () => void report('Temp picture sweep', sweepTempPictures(downloadFolders())))
   const forgetSignIn = onAuthSuccess(() => {
     void syncNow().catch(() => {})
     void fetchUsage({ force: true }).catch(() => {})
