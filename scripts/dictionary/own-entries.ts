@@ -47,7 +47,9 @@ export function readSyllabusLines(): Map<string, Reading[]> {
 
 export function readOwnEntries(): Reading[] {
   const syllabus = [...readSyllabusLines().values()].flat()
-  const others = ['entries.txt', 'common.txt'].flatMap((file) => readLines(`dictionary/${file}`))
+  const others = ['entries.txt', 'common.txt', 'places.txt'].flatMap((file) =>
+    readLines(`dictionary/${file}`),
+  )
   return [...syllabus, ...others.map((line, i) => parseOwnEntry(line, syllabus.length + i))]
 }
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { spell } from './spelling'
+import { partLandscape, spell } from './spelling'
 
 const WORDS = new Set(['打', '电话', '公共', '汽车', '高速', '公路', '大学', '管理'])
 const rankOf = (text: string) => (WORDS.has(text) ? 1000 : undefined)
@@ -19,4 +19,13 @@ test.each([
   ['K他命', 'k tā mìng', 'noun', 'K tāmìng'],
 ])('spells %s', (word, syllables, type, pinyin) => {
   expect(spell(word, syllables.split(' '), rankOf, type)).toBe(pinyin)
+})
+
+test.each([
+  ['大西洋', 'Dà xī yáng', 'Atlantic Ocean', 'Dàxī Yáng'],
+  ['马祖列岛', 'Mǎ zǔ liè dǎo', 'Matsu Islands', 'Mǎzǔ Lièdǎo'],
+  ['青岛', 'Qīng dǎo', 'Qingdao, sub-provincial city in Shandong', 'Qīngdǎo'],
+  ['海', 'hǎi', 'sea', 'hǎi'],
+])('writes what %s is apart from its name', (word, syllables, sense, pinyin) => {
+  expect(spell(word, partLandscape(word, syllables.split(' '), sense), rankOf)).toBe(pinyin)
 })

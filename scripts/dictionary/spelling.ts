@@ -36,6 +36,30 @@ export function spell(simplified: string, syllables: string[], rankOf: WordRank,
   )
 }
 
+/** What seas, mountains and the like are called, with the English that shows that a name is one of theirs. */
+const LANDSCAPES: [RegExp, RegExp][] = [
+  [/(?:大?洋|海|湾|海峡)$/, /\b(?:ocean|sea|lake|gulf|bay|bight|straits?|channel|passage)\b/i],
+  [/(?:[雪火名]?山|山脉|峰|岭)$/, /\b(?:mount|mt|mountains?|hills?|range|peak|alps|himalayas|volcano)\b/i],
+  [/(?:江|运?河|盐?湖)$/, /\b(?:river|canal|lake)\b/i],
+  [/(?:高原|盆地|平原|沙漠)$/, /\b(?:plateau|basin|plains?|desert)\b/i],
+  [/[半群列诸]?岛$/, /\b(?:islands?|peninsula|archipelago)\b/i],
+]
+const SETTLEMENT = /\b(?:city|county|district|province|town(?:ship)?|prefecture|region|republic)\b/i
+
+/** What kind of landscape a name tells of is a word of its own in it: "Tàipíng Yáng", "Táiwān Hǎixiá". */
+export function partLandscape(simplified: string, syllables: string[], sense: string): string[] {
+  const [said = ''] = sense.split(/,| \(| in /)
+  const kind = LANDSCAPES.find(([name]) => name.test(simplified))
+  const length = kind?.[0].exec(simplified)![0].length ?? 0
+  const start = syllables.length - length
+  const isLandscape = /^\p{Lu}/u.test(syllables[0]!) && kind?.[1].test(said) && !SETTLEMENT.test(said)
+  if (!isLandscape || start < 1 || syllables.length !== simplified.length) return syllables
+  return syllables.map((syllable, i) => {
+    if (i === start) return syllable[0]!.toUpperCase() + syllable.slice(1)
+    return i > start ? syllable.toLowerCase() : syllable
+  })
+}
+
 /** Whether a word such as Tony is read letter by letter in the source. */
 const isSpelledOut = (letters: string, syllables: string[]) =>
   syllables.slice(0, letters.length).join('').toLowerCase() === letters.toLowerCase()

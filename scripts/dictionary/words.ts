@@ -12,7 +12,7 @@ import { readCedict } from './sources/cedict'
 import type { SyllabusCharacter, SyllabusWord } from './sources/syllabus'
 import type { UnihanCharacter } from './sources/unihan'
 import { readWordCounts, type WordCount } from './sources/word-counts'
-import { spell } from './spelling'
+import { partLandscape, spell } from './spelling'
 import { lostTraditionalForms } from './traditional'
 import { isVulgar, readVulgarWords } from './vulgar'
 import { learnSenseTypes, readWordTypes, wordType } from './word-types'
@@ -70,7 +70,10 @@ export function buildWords(sources: WordSources): Word[] {
       (isMain(reading) ? ownTypes.get(simplified) : undefined) ??
       wordType(reading, lessons, tagOf(simplified), senseTypes)
     const printed = lessons[0] && printedPinyin(lessons[0], reading)
-    const pinyin = reading.pinyin ?? printed ?? spell(simplified, syllables, rankOf, type)
+    const pinyin =
+      reading.pinyin ??
+      printed ??
+      spell(simplified, partLandscape(simplified, syllables, senses[0]!), rankOf, type)
     const id = isMain(reading) ? simplified : `${simplified}-${pinyin}`
     const category = categoryOf(reading.sourceSenses)
     const isOurs = reading.pinyin !== undefined
