@@ -3,11 +3,14 @@ import { plainPinyin } from '@/lib/dictionary/pinyin-keys'
 import type { Insert } from '@/platform/database'
 import type { SqlValue } from './connection'
 import type { HashedEntry } from './dictionary-source'
+import type { Row } from './schema'
 
 const json = (value: unknown) => (value === undefined ? null : JSON.stringify(value))
 
-/** The columns of `dictionary`, each with what it holds for a word whose pinyin without tones is `plain`. */
-const COLUMNS: Record<string, (word: Word, plain: string, hash: string) => SqlValue | undefined> = {
+type Column = Exclude<keyof Row<'dictionary'>, 'id'>
+
+/** What each column of `dictionary` holds for a word whose pinyin without tones is `plain`. */
+const COLUMNS: Record<Column, (word: Word, plain: string, hash: string) => SqlValue | undefined> = {
   entry_id: (word) => word.id,
   simplified: (word) => word.simplified,
   traditional: (word) => word.traditional,

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { loadDatabaseEngine, openDatabase, type Database } from '@/platform/database'
-import { testEntries, testSource } from '@/tests/fixtures/dictionary'
+import { testSource } from '@/tests/fixtures/dictionary'
 import { prepareDatabase } from './init'
 import { getMeta } from './meta'
 
@@ -113,11 +113,12 @@ test('search keys of unchanged entries lose their apostrophes and hyphens', asyn
   expect(keys('画蛇添足')).toEqual(['hua she', 'huashe'])
 })
 
-test('an installed dictionary gets the columns that a later version of the app adds', async () => {
+test('an installed dictionary gets the columns that a later version of the app adds, with their contents', async () => {
   await upgrade()
+  const drawn = () => db.all('SELECT entry_id FROM dictionary WHERE no_svg = 1')
+  const before = drawn()
+  expect(before).not.toEqual([])
   db.exec('ALTER TABLE dictionary DROP COLUMN no_svg')
-  const [first, ...others] = testEntries
-  const next = [{ ...first!, definitions: ['mended'] }, ...others]
-  await prepareDatabase(db, undefined, testSource(next, { version: 'test-2' }))
-  expect(db.first('SELECT no_svg FROM dictionary WHERE definitions = ?', ['["mended"]'])).toBeTruthy()
+  await upgrade()
+  expect(drawn()).toEqual(before)
 })

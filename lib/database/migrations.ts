@@ -31,7 +31,9 @@ function addMissingColumns(db: Database, table: TableName) {
   const existing = columnsOf(db, table)
   for (const [column, definition] of columnDefinitions(table)) {
     if (existing.includes(column)) continue
-    db.exec(`ALTER TABLE ${table} ADD COLUMN ${definition}`)
+    // The dictionary is built anew, or the entries that are there already would have nothing in this column
+    if (table === 'dictionary') deleteMeta('dict_decode_version', db)
+    db.exec(`ALTER TABLE ${table} ADD COLUMN ${column} ${definition}`)
     devLog(`migrate: added ${table}.${column}`)
   }
 }

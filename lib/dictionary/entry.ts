@@ -1,3 +1,4 @@
+import type { Row } from '@/lib/database/schema'
 import {
   decodeTokens,
   tokensToPinyin,
@@ -152,11 +153,16 @@ interface CompactExample {
   noAudio?: boolean | 0 | 1
 }
 
-/** Raise this when `decodeEntry` gives another shape: every installed dictionary is then built anew. */
+/**
+ * Raise this when a column that exists already gets another content: every installed dictionary is then built anew.
+ * A new column does that by itself.
+ */
 export const DECODE_VERSION = 3
 
-/** The record without its missing fields, so that "absent" has one form. */
-function present<Type extends object>(record: { [Key in keyof Type]: Type[Key] | null | undefined }): Type {
+/** The record without its missing fields, so that "absent" has one form. Every field has to be named. */
+function present<Type extends object>(record: {
+  [Key in keyof Required<Type>]: Type[Key] | null | undefined
+}): Type {
   const kept: Partial<Type> = {}
   for (const key in record) if (record[key] != null) kept[key] = record[key]
   return kept as Type
@@ -249,37 +255,22 @@ function decodeMeasureWord(stored: NonNullable<CompactEntry['measureWord']>): Me
   })
 }
 
-/** The columns of `dictionary` that lists need. */
-export interface SearchResultRow {
-  entry_id: string
-  simplified: string
-  traditional: string
-  pinyin: string
-  hsk: number | null
-  category: string | null
-  type: string | null
-  frequency: number | null
-  vulgar: number | null
-  definitions: string
-}
+export type WordRow = Row<'dictionary'>
+export type SearchResultRow = Pick<WordRow, (typeof SEARCH_RESULT_COLUMNS)[number]>
 
-/** All columns of `dictionary` that make up a `Word`. */
-export interface WordRow extends SearchResultRow {
-  measure_word: string | null
-  breakdown: string | null
-  examples: string | null
-  tips: string | null
-  pop_culture: string | null
-  stroke_count: number | null
-  radical: string | null
-  radical_form: string | null
-  radical_source: string | null
-  components: string | null
-  kangxi: string | null
-  parent: string | null
-  position: string | null
-  no_svg: number | null
-}
+/** What lists need of an entry. The other columns hold long texts, which are slow to read and to parse. */
+export const SEARCH_RESULT_COLUMNS = [
+  'entry_id',
+  'simplified',
+  'traditional',
+  'pinyin',
+  'hsk',
+  'category',
+  'type',
+  'frequency',
+  'vulgar',
+  'definitions',
+] as const
 
 export function rowToSearchResult(row: SearchResultRow): SearchResult {
   return present<SearchResult>({
@@ -297,8 +288,7 @@ export function rowToSearchResult(row: SearchResultRow): SearchResult {
 }
 
 export function rowToWord(row: WordRow): Word {
-  return present<Word>({
-    ...rowToSearchResult(row),
+  const details = present<Omit<Word, keyof SearchResult>>({
     measureWord: parse(row.measure_word),
     breakdown: parse(row.breakdown),
     examples: parse(row.examples),
@@ -314,6 +304,7 @@ export function rowToWord(row: WordRow): Word {
     position: row.position,
     noSvg: flag(row.no_svg),
   })
+  return { ...rowToSearchResult(row), ...details }
 }
 
 const parse = (json: string | null) => (json ? JSON.parse(json) : undefined)

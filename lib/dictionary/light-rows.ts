@@ -1,9 +1,7 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
-import { rowToSearchResult, type SearchResult, type SearchResultRow } from './entry'
+import { rowToSearchResult, SEARCH_RESULT_COLUMNS, type SearchResult, type SearchResultRow } from './entry'
 
-/** What lists need of an entry. The other columns hold long texts, which are slow to read and to parse. */
-export const LIGHT_COLUMNS =
-  'entry_id, simplified, traditional, pinyin, hsk, category, type, frequency, vulgar, definitions'
+export const LIGHT_COLUMNS = SEARCH_RESULT_COLUMNS.join(', ')
 
 /** The entries that `conditions`, the rest of the statement after the table's name, picks. */
 export const lightRows = (conditions: string, values: SqlValue[]): SearchResult[] =>
