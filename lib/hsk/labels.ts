@@ -1,8 +1,8 @@
-const COLORS = ['#2563eb', '#7c3aed', '#dc2626', '#047857', '#b45309', '#be185d', '#0e7490']
-const NO_LEVEL = '#525252'
+import { hskColors } from '@/lib/theme/palettes'
 
-/** Behind the label, the same in both schemes. */
-export const hskColor = (level: number | null | undefined): string => COLORS[(level ?? 0) - 1] ?? NO_LEVEL
+/** Behind the label. */
+export const hskColor = (level: number | null | undefined): string =>
+  hskColors.levels[(level ?? 0) - 1] ?? hskColors.none
 
 export function hskLabel(level: number | null | undefined): string {
   if (!level || level < 0) return ''

@@ -3,7 +3,7 @@ import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { newId } from './ids'
 import { scheduleSync } from './schedule-sync'
-import type { PracticeMode } from './word-stats'
+import type { PracticeMode } from './practice-modes'
 
 /** A round as it ended. Words are entry ids. */
 export interface FinishedRound {

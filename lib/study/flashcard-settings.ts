@@ -23,6 +23,7 @@ import {
   type SavedPreset,
 } from './card-styles'
 import { DECK_ROUND_KEY, parseDeckRoundSize, setDeckRoundSize } from './deck-round-size'
+import { practiceModes } from './practice-modes'
 
 /** The first value is the default. Earlier versions of the app stored some choices as "true" or "false". */
 const oneOf =
@@ -37,7 +38,7 @@ const autoPlay = oneOf(CARD_CHOICES.autoPlayWord, { true: 'front' })
 
 /** Everything about cards and rounds that can be chosen: where it is stored, and how the stored text reads. */
 const SETTINGS = {
-  fcMode: ['fc_mode', oneOf(['vocabulary', 'strokes'])],
+  fcMode: ['fc_mode', oneOf(practiceModes)],
   direction: ['fc_direction', oneOf(CARD_CHOICES.direction)],
   order: ['fc_shuffle', oneOf(['shuffled', 'inorder', 'weak'], { true: 'weak', false: 'inorder' })],
   missedMode: ['fc_missed', oneOf(['spaced', 'onepass', 'soon', 'endround'])],

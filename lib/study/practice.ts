@@ -18,7 +18,7 @@ import { buildSourceKey, sourceMeta, type PracticeSource, type StudyFeature } fr
 import { getReviewCounts } from './review-rounds'
 import { accuracyOf, newRound, resumedRound, type SessionResult } from './round'
 import { getAliveCount } from './word-srs'
-import type { PracticeMode } from './word-stats'
+import type { PracticeMode } from './practice-modes'
 
 /** A round as the practice screen plays it. */
 export interface PracticeRound {

@@ -1,6 +1,8 @@
 import { getDb } from '@/lib/database/connection'
+import type { Row } from '@/lib/database/schema'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { marks } from '@/lib/dictionary/light-rows'
+import { PRACTICE_MODES, type PracticeMode } from './practice-modes'
 import { recordSrsReview } from './word-srs'
 
 /** How often a word's page was opened and how its flashcards were answered. */
@@ -18,9 +20,6 @@ export interface WordStats {
   fcLastSeen: number | null
 }
 
-/** Cards ask what a word means, or how its characters are written. */
-export type PracticeMode = 'vocabulary' | 'strokes'
-
 /** Counts one look at a word's page. */
 export function recordView(entryId: string, simplified = resolveSimplified(entryId)): void {
   const now = Date.now()
@@ -33,7 +32,9 @@ export function recordView(entryId: string, simplified = resolveSimplified(entry
   )
 }
 
-/** Counts an answer. One about a word's meaning also moves its review, unless `schedule` is false. */
+type Column = keyof Row<'word_stats'>
+
+/** Counts an answer. It moves the word's review when its mode does that, unless `schedule` is false. */
 export function recordFlashcardResult(
   entryId: string,
   correct: boolean,
@@ -42,18 +43,19 @@ export function recordFlashcardResult(
 ): void {
   const now = Date.now()
   const simplified = resolveSimplified(entryId)
-  if (mode === 'vocabulary' && schedule) recordSrsReview(entryId, simplified, correct, now)
+  const { counter, movesReview } = PRACTICE_MODES[mode]
+  if (movesReview && schedule) recordSrsReview(entryId, simplified, correct, now)
 
-  const kind = mode === 'strokes' ? 'stroke' : 'fc'
-  const result = correct ? 'correct' : 'wrong'
+  const seen: Column = `${counter}_seen`
+  const result: Column = `${counter}_${correct ? 'correct' : 'wrong'}`
+  const streak: Column = `${counter}_streak`
+  const lastSeen: Column = `${counter}_last_seen`
   getDb().run(
-    `INSERT INTO word_stats (entry_id, simplified, ${kind}_seen, ${kind}_${result}, ${kind}_streak,
-       ${kind}_last_seen, first_seen_at, updated_at)
+    `INSERT INTO word_stats (entry_id, simplified, ${seen}, ${result}, ${streak}, ${lastSeen}, first_seen_at, updated_at)
      VALUES (?, ?, 1, 1, ?, ?, ?, ?)
      ON CONFLICT (entry_id) DO UPDATE SET
-       ${kind}_seen = ${kind}_seen + 1, ${kind}_${result} = ${kind}_${result} + 1,
-       ${kind}_streak = ${correct ? `${kind}_streak + 1` : 0},
-       ${kind}_last_seen = excluded.${kind}_last_seen, updated_at = excluded.updated_at`,
+       ${seen} = ${seen} + 1, ${result} = ${result} + 1, ${streak} = ${correct ? `${streak} + 1` : 0},
+       ${lastSeen} = excluded.${lastSeen}, updated_at = excluded.updated_at`,
     [entryId, simplified, correct ? 1 : 0, now, now, now],
   )
 }

@@ -247,3 +247,9 @@ const light: Palette = {
 }
 
 export const palettes = { dark, light }
+
+/** Behind the labels of HSK levels, the same in both schemes. */
+export const hskColors = {
+  levels: ['#2563eb', '#7c3aed', '#dc2626', '#047857', '#b45309', '#be185d', '#0e7490'],
+  none: '#525252',
+}

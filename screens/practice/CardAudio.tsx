@@ -1,7 +1,7 @@
 import { Text, View } from 'react-native'
 import type { CardSpec } from '@/lib/study/card-content'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
-import type { PracticeMode } from '@/lib/study/word-stats'
+import { PRACTICE_MODES, type PracticeMode } from '@/lib/study/practice-modes'
 import { makeStyles } from '@/ui/make-styles'
 import { AudioButton } from '@/ui/words/AudioButton'
 
@@ -10,7 +10,7 @@ type Props = { spec: CardSpec; mode: PracticeMode } & Pick<FlashcardValues, 'exa
 /** Plays the word of a card, and its example. */
 export function CardAudio({ spec: { word, example }, mode, exampleMode }: Props) {
   const styles = useStyles()
-  const hasExample = mode === 'vocabulary'
+  const { hasExample } = PRACTICE_MODES[mode]
   return (
     <>
       <View style={styles.button}>

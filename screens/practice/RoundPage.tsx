@@ -1,16 +1,15 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { useSharedValue } from 'react-native-reanimated'
 import { Inert } from '@/platform/inert'
 import type { ActiveSessionState } from '@/lib/active-session'
-import { cardSpec, isChineseFirst } from '@/lib/study/card-content'
+import { cardSpec } from '@/lib/study/card-content'
 import { useFlashcardSettings } from '@/lib/study/flashcard-settings'
 import { rulesOf, type PracticeRound } from '@/lib/study/practice'
 import type { PracticeSource } from '@/lib/study/practice-sources'
 import type { SessionResult } from '@/lib/study/round'
-import type { PracticeMode } from '@/lib/study/word-stats'
+import type { PracticeMode } from '@/lib/study/practice-modes'
 import { useTheme } from '@/lib/theme/theme'
-import { afterTwoFrames } from '@/ui/after-two-frames'
 import { HeaderButton } from '@/ui/HeaderButton'
 import { focusedContent } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -18,11 +17,9 @@ import { PageHeader } from '@/ui/PageHeader'
 import { useBackButton } from '@/ui/use-back-button'
 import { CardAudio } from './CardAudio'
 import { CardStylePage } from './CardStylePage'
-import { useAutoPlay } from './use-auto-play'
+import { ROUND_CARDS } from './RoundCards'
 import { useDeckExamples } from './use-deck-examples'
 import { useRound } from './use-round'
-import { VocabularyCard } from './VocabularyCard'
-import { WritingCard } from './WritingCard'
 
 type Props = {
   source: PracticeSource
@@ -44,7 +41,7 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
     onPause,
     onFinish: (result) => onFinish(rules.mode, result),
   })
-  const [current, next] = round.pile as [string, ...string[]]
+  const current = round.pile[0]!
   const { exampleIdx } = round
   const published = useDeckExamples(source)
   const spec = useMemo(
@@ -52,19 +49,12 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
     [current, exampleIdx, settings, published],
   )
 
-  useAutoPlay(
-    rules.mode === 'vocabulary' ? spec : null,
-    { chineseFirst: isChineseFirst(current, round, settings.direction), revealed: round.revealed },
-    settings,
-  )
-
   const [styling, setStyling] = useState(false)
   const goOn = () => setStyling(false)
   useBackButton(goOn, styling)
 
   const pull = useSharedValue(0)
-  const isSeen = useIsSeen(face)
-  const card = { round, settings, published, pull, onReveal: reveal, onAnswer: answer }
+  const Cards = ROUND_CARDS[rules.mode]
   return (
     <View style={styles.page}>
       <PageHeader title={played.title} onBack={styling ? goOn : onLeave}>
@@ -87,26 +77,12 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
       </PageHeader>
       <View style={styles.page}>
         <Inert on={styling} style={styles.cards}>
-          {rules.mode === 'strokes' ? (
-            <WritingCard key={`strokes ${face}`} entryId={current} {...card} />
-          ) : (
-            <>
-              {next && isSeen && <VocabularyCard key={face + 1} entryId={next} onTop={false} {...card} />}
-              <VocabularyCard key={face} entryId={current} onTop {...card} />
-            </>
-          )}
+          <Cards {...{ round, face, spec, settings, published, pull }} onReveal={reveal} onAnswer={answer} />
         </Inert>
         {styling && <CardStylePage source={source} round={round} settings={settings} onContinue={goOn} />}
       </View>
     </View>
   )
-}
-
-/** Whether the card has been drawn: the next one can be made ready then, without keeping this one waiting. */
-function useIsSeen(face: number): boolean {
-  const [seen, setSeen] = useState(-1)
-  useEffect(() => afterTwoFrames(() => setSeen(face)), [face])
-  return seen === face
 }
 
 const useStyles = makeStyles(() => ({

@@ -4,6 +4,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntriesLightCached } from '@/lib/dictionary/lookup'
 import type { RoundOutcome } from '@/lib/study/practice'
+import { PRACTICE_MODES } from '@/lib/study/practice-modes'
 import { QUICK_ROUND_SIZE } from '@/lib/study/practice-sources'
 import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
@@ -80,6 +81,7 @@ function scoreBand(accuracy: number, palette: Palette): { title: string; color: 
 function ScoreCard({ outcome, children }: { outcome: RoundOutcome; children: ReactNode }) {
   const styles = useStyles()
   const { result, accuracy, mode } = outcome
+  const { icon, inResults } = PRACTICE_MODES[mode]
   const band = scoreBand(accuracy, useTheme())
   return (
     <View style={styles.card}>
@@ -99,7 +101,7 @@ function ScoreCard({ outcome, children }: { outcome: RoundOutcome; children: Rea
       />
       <Figure icon="time-outline" label="Time" value={formatElapsed(result.elapsedMs)} />
       {result.retries > 0 && <Figure icon="repeat" label="Retries" value={String(result.retries)} />}
-      {mode === 'strokes' && <Figure icon="pencil-outline" label="Mode" value="Strokes" />}
+      {inResults && <Figure icon={icon} label="Mode" value={inResults} />}
       <Comparison outcome={outcome} />
       <CardActions>{children}</CardActions>
     </View>

@@ -13,7 +13,7 @@ import {
 import { buildSourceKey, type PracticeSource } from '@/lib/study/practice-sources'
 import type { SessionResult } from '@/lib/study/round'
 import { notifySrsChanged } from '@/lib/study/word-srs'
-import type { PracticeMode } from '@/lib/study/word-stats'
+import type { PracticeMode } from '@/lib/study/practice-modes'
 import { useLeaveEmpty } from './use-leave'
 
 /** One round after the other from one source, and what each has led to. */

@@ -4,8 +4,9 @@ import type { ActiveSessionState } from '@/lib/active-session'
 import { stopPlayback } from '@/lib/audio/engine'
 import { devWarn } from '@/lib/dev-log'
 import type { RoundRules } from '@/lib/study/practice'
+import type { PracticeMode } from '@/lib/study/practice-modes'
 import { afterAnswer, roundResult, type SessionResult } from '@/lib/study/round'
-import { recordFlashcardResult, type PracticeMode } from '@/lib/study/word-stats'
+import { recordFlashcardResult } from '@/lib/study/word-stats'
 
 /** A new card takes no answer at first: the second press of a double click was meant for the card before. */
 const LOCK_MS = 150

@@ -1,4 +1,4 @@
-import { Fragment, useState, type ReactNode } from 'react'
+import { Fragment, useState, type ComponentType, type ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
 import type { Word } from '@/lib/dictionary/entry'
@@ -7,7 +7,7 @@ import { cardVisibility, wordSpec } from '@/lib/study/card-content'
 import { DESIGN, EXAMPLE_BLOCK, rowStyle, space } from '@/lib/study/card-metrics'
 import { frontRows, playsOnFront, previewZoom, startsExample } from '@/lib/study/card-preview'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
-import type { PracticeMode } from '@/lib/study/word-stats'
+import type { PracticeMode } from '@/lib/study/practice-modes'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
@@ -38,14 +38,16 @@ export function CardStylePreview({ settings, mode }: Props) {
         <Text style={styles.note}>No preview: the sample word is missing</Text>
       </Frame>
     )
-  return mode === 'strokes' ? (
-    <WritingFront word={word} settings={settings} />
-  ) : (
-    <VocabularyFront word={word} settings={settings} />
-  )
+  const Front = FRONTS[mode]
+  return <Front word={word} settings={settings} />
 }
 
 type FrontProps = { word: Word; settings: FlashcardValues }
+
+const FRONTS: Record<PracticeMode, ComponentType<FrontProps>> = {
+  vocabulary: VocabularyFront,
+  strokes: WritingFront,
+}
 
 function VocabularyFront({ word, settings }: FrontProps) {
   const styles = useStyles()

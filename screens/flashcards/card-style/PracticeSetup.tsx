@@ -1,9 +1,11 @@
+import type { ComponentType } from 'react'
 import { Text, View } from 'react-native'
 import type { FlashcardSettings } from '@/lib/study/flashcard-settings'
+import type { PracticeMode } from '@/lib/study/practice-modes'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle } from '@/ui/SectionTitle'
 import { CardStylePreview } from './CardStylePreview'
-import { ModeSwitch } from './ModeSwitch'
+import { PracticeModeTabs } from './PracticeModeTabs'
 import { StrokeOptions } from './StrokeOptions'
 import { VocabularyOptions } from './VocabularyOptions'
 
@@ -15,23 +17,25 @@ type Props = {
   vocabOnly?: boolean
 }
 
+const OPTIONS: Record<PracticeMode, ComponentType<{ s: FlashcardSettings; isReview?: boolean }>> = {
+  vocabulary: VocabularyOptions,
+  strokes: StrokeOptions,
+}
+
 /** Everything that can be chosen about cards and rounds, and how a card looks with it. */
 export function PracticeSetup({ settings, reviewContext, vocabOnly }: Props) {
   const styles = useStyles()
   const isLocked = !!(reviewContext || vocabOnly)
   const mode = isLocked ? 'vocabulary' : settings.fcMode
+  const Options = OPTIONS[mode]
   return (
     <View style={styles.panel}>
       <CardStylePreview settings={settings} mode={mode} />
       <View>
         <SectionTitle title="Mode" />
-        <ModeSwitch mode={mode} locked={isLocked} onChange={settings.setFcMode} />
+        <PracticeModeTabs mode={mode} locked={isLocked} onChange={settings.setFcMode} />
       </View>
-      {mode === 'vocabulary' ? (
-        <VocabularyOptions s={settings} isReview={reviewContext} />
-      ) : (
-        <StrokeOptions s={settings} />
-      )}
+      <Options s={settings} isReview={reviewContext} />
       <Text style={styles.note}>One style for Learn, Review and every deck.</Text>
     </View>
   )

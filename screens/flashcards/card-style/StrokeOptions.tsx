@@ -2,7 +2,7 @@ import type { FlashcardSettings } from '@/lib/study/flashcard-settings'
 import { OptionGroup } from './OptionGroup'
 import { PillRow, type Choice } from './PillRow'
 import { roundRows } from './RoundRows'
-import { SwitchRow } from './SwitchRow'
+import { OptionSwitch } from './OptionSwitch'
 
 const SCRIPTS: Choice<FlashcardSettings['strokeScript']>[] = [
   ['simplified', 'Simplified', 'Simplified script'],
@@ -53,37 +53,37 @@ export function StrokeOptions({ s }: { s: FlashcardSettings }) {
         />
       </OptionGroup>
       <OptionGroup title="While drawing">
-        <SwitchRow
+        <OptionSwitch
           label="Show grid"
           description="Guide lines for character proportions"
           value={s.strokeGrid}
           onChange={s.setStrokeGrid}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show outline"
           description="Faint character shape as a tracing guide"
           value={s.strokeOutline}
           onChange={s.setStrokeOutline}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show character"
           description="Turn off to write from memory"
           value={s.strokeShowHanzi}
           onChange={s.setStrokeShowHanzi}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show pinyin"
           description="Display pronunciation while drawing"
           value={s.strokePinyin}
           onChange={s.setStrokePinyin}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show meaning"
           description="Display English meaning while drawing"
           value={s.strokeMeaning}
           onChange={s.setStrokeMeaning}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show stroke count"
           description="Number of strokes before drawing"
           value={s.showStrokeCount}

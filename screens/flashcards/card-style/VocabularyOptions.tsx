@@ -3,7 +3,7 @@ import { OptionGroup } from './OptionGroup'
 import { PillRow, type Choice } from './PillRow'
 import { PresetSection } from './PresetSection'
 import { roundRows } from './RoundRows'
-import { SwitchRow } from './SwitchRow'
+import { OptionSwitch } from './OptionSwitch'
 
 const DIRECTIONS: Choice<FlashcardSettings['direction']>[] = [
   ['cn-en', '中→EN', 'Chinese first'],
@@ -50,20 +50,20 @@ export function VocabularyOptions({ s, isReview }: { s: FlashcardSettings; isRev
           off="off"
           onChange={s.setExampleMode}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Randomize example"
           description="Pick a different example each round"
           value={s.randomizeExample}
           onChange={s.setRandomizeExample}
           dimmed={noExample}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show traditional"
           description="Traditional alongside simplified"
           value={s.showTraditional}
           onChange={s.setShowTraditional}
         />
-        <SwitchRow
+        <OptionSwitch
           label="Show measure word"
           description="Display the classifier (一个, 一本, etc.)"
           value={s.showMeasureWord}

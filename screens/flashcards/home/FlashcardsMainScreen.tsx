@@ -1,9 +1,9 @@
 import { useFocusEffect } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
 import { ScrollView, Text, View } from 'react-native'
-import { useSetting } from '@/lib/database/settings'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { buildFan } from '@/lib/study/card-fan'
+import { useFlashcardSettings } from '@/lib/study/flashcard-settings'
 import { readFlashcardsHome, type DeckSummary, type FlashcardsHomeModel } from '@/lib/study/flashcards-home'
 import { followLearnList } from '@/lib/study/following'
 import { setStartMode, useStartMode } from '@/lib/study/start-mode'
@@ -76,7 +76,7 @@ function Header() {
 
 function NextRoundCard({ home, links }: { home: FlashcardsHomeModel; links: HomeLinks }) {
   const mode = useStartMode() ?? home.auto
-  const englishFirst = useSetting('fc_direction', 'cn-en')[0] === 'en-cn'
+  const englishFirst = useFlashcardSettings().direction === 'en-cn'
   const { ids, view } = home[mode]
   const fan = useMemo(() => buildFan(mode, ids, englishFirst), [mode, ids, englishFirst])
 

@@ -11,7 +11,7 @@ import { Icon } from '@/ui/Icon'
 import { LearnListBadge, listRowName } from '../LearnListBadge'
 import { wordsOfList, type OpenStudyPage } from '../study-navigation'
 import { toneColor, useLearnListStyles } from './learn-list-styles'
-import { ModeSwitch } from './ModeSwitch'
+import { LearnModeSwitch } from './LearnModeSwitch'
 
 type Props = {
   rows: LearnListRow[]
@@ -59,7 +59,7 @@ export function LearnFollowing({ rows, mode, scrollRef, openPage }: Props) {
         scrollableRef={scrollRef}
       />
       {rows.length > 1 && (
-        <ModeSwitch mode={mode} lists={[rows[0]!.def, rows[1]!.def]} onChange={setLearnMode} />
+        <LearnModeSwitch mode={mode} lists={[rows[0]!.def, rows[1]!.def]} onChange={setLearnMode} />
       )}
     </View>
   )

@@ -14,7 +14,7 @@ type Props = {
 }
 
 /** One list after the other, or all at once. */
-export function ModeSwitch({ mode, lists: [first, second], onChange }: Props) {
+export function LearnModeSwitch({ mode, lists: [first, second], onChange }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   return (

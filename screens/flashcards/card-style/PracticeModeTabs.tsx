@@ -1,23 +1,18 @@
 import { Pressable, Text, View } from 'react-native'
-import type { PracticeMode } from '@/lib/study/word-stats'
+import { PRACTICE_MODES, practiceModes, type PracticeMode } from '@/lib/study/practice-modes'
 import { useTheme } from '@/lib/theme/theme'
-import { Icon, type IconName } from '@/ui/Icon'
+import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
-
-const TABS: [mode: PracticeMode, label: string, icon: IconName][] = [
-  ['vocabulary', 'Vocabulary', 'book-outline'],
-  ['strokes', 'Stroke Practice', 'pencil-outline'],
-]
 
 type Props = { mode: PracticeMode; locked: boolean; onChange: (mode: PracticeMode) => void }
 
-/** Whether cards ask what words mean or how they are written. */
-export function ModeSwitch({ mode, locked, onChange }: Props) {
+export function PracticeModeTabs({ mode, locked, onChange }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   return (
     <View role="tablist" style={[styles.switch, locked && styles.locked]}>
-      {TABS.map(([tab, label, icon]) => {
+      {practiceModes.map((tab) => {
+        const { label, icon } = PRACTICE_MODES[tab]
         const current = tab === mode
         const color = current ? palette.accentText : palette.textMuted
         return (

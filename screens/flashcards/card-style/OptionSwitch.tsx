@@ -12,7 +12,7 @@ type Props = {
   dimmed?: boolean
 }
 
-export function SwitchRow({ label, description, value, onChange, dimmed = false }: Props) {
+export function OptionSwitch({ label, description, value, onChange, dimmed = false }: Props) {
   const styles = useStyles()
   return (
     <Pressable
