@@ -42,7 +42,7 @@ export function checkEntries(entries: CompactEntry[], syllabus: SyllabusWord[]):
     if (!levels.get(word)?.has(level)) faults.push(`${word}: not at HSK level ${level}`)
   for (const word of levels.keys()) if (!first.has(word)) faults.push(`${word}: not in the syllabus`)
 
-  for (const list of ['everyday-words', 'measure-words', 'vulgar']) {
+  for (const list of ['everyday-words', 'overrated-words', 'measure-words', 'vulgar']) {
     for (const word of readLines(`dictionary/${list}.txt`).flatMap((line) => line.split(' '))) {
       if (!/^[-\d]$/.test(word) && !ids.has(word)) faults.push(`${word}: named in ${list}.txt, but no entry`)
     }

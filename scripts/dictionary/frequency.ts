@@ -27,12 +27,17 @@ export const readEverydayWords = () =>
     }),
   )
 
+export const readOverratedWords = () =>
+  new Set(readLines('dictionary/overrated-words.txt').flatMap((line) => line.split(' ')))
+
 export interface Usage {
   reading: Reading
   /** The level that teaches this reading, or whose words are as common; Infinity for none. */
   level: number
-  /** How much of the word's occurrences are read this way. */
+  /** How much of the word's occurrences are read this way, and can be believed. */
   share: number
+  /** The most that a reading can have in a million words which is hardly ever a word of its own. */
+  most?: number
 }
 
 /** Ranks from 1, the commonest, for all readings of words that the corpus or the syllabus knows. */
@@ -47,9 +52,9 @@ export function rankReadings(
   const hardest = (word: string) => Math.max(...[...word].map((char) => levels.get(char) ?? RARE_CHARACTER))
 
   /** The syllabus, made from modern speech and writing, balances a corpus that overrates politics and history. */
-  const score = ({ reading, level, share }: Usage) => {
+  const score = ({ reading, level, share, most = Infinity }: Usage) => {
     const { simplified, isName } = reading
-    const counted = ((counts.get(simplified)?.count ?? 0) * share * 1e6) / total
+    const counted = Math.min(((counts.get(simplified)?.count ?? 0) * share * 1e6) / total, most)
     const isExpected = level < Infinity
     const expected = isExpected
       ? EXPECTED[level]!

@@ -101,8 +101,19 @@ export function wordType(
   const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
   if (type) return type
   if (NUMBER.test(simplified)) return 'number'
-  const isUnclear = UNCLEAR.test(corpusTag) || (listings.length > 0 && !corpusTag.startsWith('n'))
-  return isUnclear ? undefined : 'noun'
+  if (listings.length > 0 && !corpusTag.startsWith('n')) return undefined
+  return UNCLEAR.test(corpusTag) ? typeOfUnclear(corpusTag, senses[0]!, length) : 'noun'
+}
+
+/** "generally speaking", "as easy as blowing off dust" */
+const SPEAKS = /^(?:as|cannot|can't|generally|if|in|it|no|not|one|that|there|to|unable|why|without|won't) /i
+
+/** Most words that the corpus calls verbs or phrases and whose English doesn't say "to" are nouns nevertheless. */
+function typeOfUnclear(corpusTag: string, sense: string, length: number): string {
+  if (corpusTag === 'i' && length === 4) return 'idiom'
+  if (/^zg?$/.test(corpusTag)) return 'adjective'
+  if (length > 2 && SPEAKS.test(sense)) return 'phrase'
+  return corpusTag.startsWith('v') && /^\w+ing\b/.test(sense) ? 'verb' : 'noun'
 }
 
 /** What an English sense shows of the word that it explains. */

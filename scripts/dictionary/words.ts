@@ -1,6 +1,6 @@
 import { categoryOf } from './categories'
 import type { CompactEntry } from './compact-entry'
-import { rankReadings, readEverydayWords } from './frequency'
+import { rankReadings, readEverydayWords, readOverratedWords, type Usage } from './frequency'
 import { groupBy } from './group-by'
 import { listReadings, printedPinyin } from './levels'
 import { mergeRows, type Reading } from './merge'
@@ -51,10 +51,16 @@ export function buildWords(sources: WordSources): Word[] {
   const isMain = (reading: Reading) => readingsOf.get(reading.simplified)![0] === reading
 
   const readings = [...readingsOf.values()].flat()
-  const usages = readings.map((reading) => {
-    const everydayLevel = (isMain(reading) && everyday.get(reading.simplified)) || Infinity
-    const share = isMain(reading) ? 1 : shareOf(reading, unihan.get(reading.simplified))
-    return { reading, level: Math.min(levelOf(reading), everydayLevel), share }
+  const overrated = readOverratedWords()
+  const usages = readings.map((reading): Usage => {
+    const { simplified, senses } = reading
+    const everydayLevel = (isMain(reading) && everyday.get(simplified)) || Infinity
+    const level = Math.min(levelOf(reading), everydayLevel)
+    const share = isMain(reading) ? 1 : shareOf(reading, unihan.get(simplified))
+    // the corpus counts 的 and 瑰, but neither the taxi that it can be nor the half of a rose
+    const isPart = senses[0]!.startsWith('used in')
+    const most = isPart ? 0.1 : !isMain(reading) && level === Infinity ? 0.5 : undefined
+    return { reading, level, share: overrated.has(simplified) ? share / 20 : share, most }
   })
   const ranks = rankReadings(usages, counts, characters)
   const rankOf = (word: string) => ranks.get(readingsOf.get(word)?.[0] as Reading)
