@@ -6,6 +6,9 @@ import { contentFile, readLines } from './sources/files'
 /** The words of the syllabus, a file for each part of a level. */
 const SYLLABUS = 'dictionary/syllabus'
 
+/** The words of the topic library, a file for each topic. */
+const TOPICS = 'dictionary/topics'
+
 /**
  * The entries that we write ourselves, a line each: word, traditional form where it differs, pinyin, then in brackets
  * the type and the measure word, then the senses: "卧铺 臥鋪 wòpù [noun, 张] | berth". An entry without senses only
@@ -47,9 +50,11 @@ export function readSyllabusLines(): Map<string, Reading[]> {
 
 export function readOwnEntries(): Reading[] {
   const syllabus = [...readSyllabusLines().values()].flat()
-  const others = ['entries.txt', 'common.txt', 'places.txt'].flatMap((file) =>
-    readLines(`dictionary/${file}`),
-  )
+  const topics = readdirSync(contentFile(TOPICS)).sort()
+  const others = [
+    ...['entries.txt', 'common.txt', 'places.txt'].flatMap((file) => readLines(`dictionary/${file}`)),
+    ...topics.flatMap((file) => readLines(`${TOPICS}/${file}`)),
+  ]
   return [...syllabus, ...others.map((line, i) => parseOwnEntry(line, syllabus.length + i))]
 }
 
