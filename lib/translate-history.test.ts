@@ -29,7 +29,7 @@ beforeEach(async () => {
 })
 
 test('the list shows and searches what the answers say now', () => {
-  const { id } = createPendingEntry(' Tea, please ')
+  const { id } = createPendingEntry(' Tea, please ')!
   expect(listRows()).toMatchObject([{ input: 'Tea, please', preview: '', searchText: 'tea, please' }])
   completeEntry(id, {
     ...answer('请给我茶'),
@@ -53,7 +53,7 @@ test('the list shows and searches what the answers say now', () => {
 })
 
 test('a record stays the same one until its row changes', () => {
-  const [first, second] = [createPendingEntry('one'), createPendingEntry('two')]
+  const [first, second] = [createPendingEntry('one')!, createPendingEntry('two')!]
   const row = (id: string) => listRows().find((each) => each.id === id)
   const [firstRow, secondRow] = [row(first.id), row(second.id)]
   failEntry(first.id, 'timeout')
@@ -62,9 +62,9 @@ test('a record stays the same one until its row changes', () => {
 })
 
 test('the text is found as it was written, the latest first, and never once removed', () => {
-  const old = createPendingEntry('Hi')
+  const old = createPendingEntry('Hi')!
   vi.spyOn(Date, 'now').mockReturnValueOnce(Date.now() + 5)
-  const { id } = createPendingEntry('Hi')
+  const { id } = createPendingEntry('Hi')!
   expect([findEntryByInput(' Hi ')?.id, findEntryByInput('hi')]).toEqual([id, null])
   expect(getPendingEntries().map((entry) => entry.id)).toEqual([old.id, id])
   softDeleteEntry(id)
@@ -73,8 +73,8 @@ test('the text is found as it was written, the latest first, and never once remo
 })
 
 test('removing all ends what is unfinished', () => {
-  const { id: pending } = createPendingEntry('one')
-  const { id: done } = createPendingEntry('two')
+  const { id: pending } = createPendingEntry('one')!
+  const { id: done } = createPendingEntry('two')!
   completeEntry(done, answer('二'))
   softDeleteAllEntries()
   expect([listRows(), getPendingEntries()]).toEqual([[], []])
@@ -84,7 +84,7 @@ test('removing all ends what is unfinished', () => {
 })
 
 test('a removed row is kept until the other devices know of it', () => {
-  const { id } = createPendingEntry('one')
+  const { id } = createPendingEntry('one')!
   createPendingEntry('still there')
   softDeleteEntry(id)
   const remains = () => {

@@ -162,7 +162,8 @@ export const snapshotEntry = ({
   result,
 }: TranslateEntry): EntrySnapshot => ({ status, error, finishedAt, promptVersion, result })
 
-export function createPendingEntry(text: string): TranslateEntry {
+/** Null when it can't be stored. */
+export function createPendingEntry(text: string): TranslateEntry | null {
   const now = Date.now()
   const input = text.trim()
   const row: StoredEntry = {
@@ -178,13 +179,13 @@ export function createPendingEntry(text: string): TranslateEntry {
     deleted: 0,
     promptVersion: PROMPT_VERSION,
   }
-  write(
+  const isStored = write(
     'createPendingEntry',
     `INSERT INTO translate_history (id, input, input_lower, status, result, error, created_at, finished_at,
        updated_at, deleted, prompt_version) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
     Object.values(row),
   )
-  return toEntry(row)
+  return isStored ? toEntry(row) : null
 }
 
 export function completeEntry(id: string, answer: unknown, version = PROMPT_VERSION): void {
@@ -270,9 +271,13 @@ export function pruneTranslateHistory(): void {
   })
 }
 
-function write(what: string, sql: string, values: SqlValue[]): void {
-  attempt(what, undefined, () => getDb().run(sql, values))
+function write(what: string, sql: string, values: SqlValue[]): boolean {
+  const isWritten = attempt(what, false, () => {
+    getDb().run(sql, values)
+    return true
+  })
   emit('translate-history-changed')
+  return isWritten
 }
 
 function attempt<Result>(what: string, otherwise: Result, work: () => Result): Result {

@@ -2,6 +2,7 @@ import { createContext, use, useMemo, type ReactNode } from 'react'
 import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from 'react-native'
 import { useSetting, writeSetting } from '@/lib/database/settings'
 import { initialTextScale, scaledSize } from '@/lib/theme/text-scale'
+import { FittingText } from '@/platform/fitting-text'
 
 export type FontScale = { scale: number; setScale: (value: number) => void; s: (size: number) => number }
 
@@ -32,7 +33,8 @@ export function ScaledText({ style, ...props }: TextProps) {
     () => (scale === 1 ? style : scaleStyle(StyleSheet.flatten(style), s)),
     [style, scale, s],
   )
-  return <Text allowFontScaling={false} style={scaled} {...props} />
+  const Shown = props.adjustsFontSizeToFit ? FittingText : Text
+  return <Shown allowFontScaling={false} style={scaled} {...props} />
 }
 
 export function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): TextStyle | undefined {

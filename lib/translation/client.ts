@@ -4,7 +4,7 @@ import { send, TimeoutError } from '@/lib/server/request'
 import { getAuthHeaders, tryRefreshTokens } from '@/lib/server/session'
 import { currentSession } from '@/lib/server/tokens'
 import { errorFromResponse, type TranslateErrorCode } from './errors'
-import { normalizeTranslation } from './read-result'
+import { readNewAnswer } from './read-result'
 import type { TranslationResult } from './result'
 import { setUsageFromHeaders } from './usage'
 
@@ -60,7 +60,7 @@ export async function translateTextV2(
     setUsageFromHeaders(answer.headers)
     if (!answer.ok) return refusal('Translate', answer.status, parseRefusal('Translate', await answer.text()))
     const data = await answer.json()
-    const result = normalizeTranslation(data, text)
+    const result = readNewAnswer(data, text)
     if (result) return { ok: true, data, result }
     devError('Translate parse error: no usable result')
     return failure('parse_error')

@@ -1,6 +1,15 @@
 import { expect, test } from 'vitest'
 import type { TranslateEntry } from '@/lib/translate-history'
-import { afterCancel, closed, EMPTY_HOME, withBox, withChosen, withPage, withStarted } from './home'
+import {
+  afterCancel,
+  closed,
+  EMPTY_HOME,
+  withBox,
+  withChosen,
+  withPage,
+  withStarted,
+  withTextFromElsewhere,
+} from './home'
 
 const old = { id: 'old', input: '你好' }
 const typed = (box: string, home = EMPTY_HOME) => ({ ...home, box, isTyped: true })
@@ -24,6 +33,12 @@ test('a cancelled text stays in the box, with what was shown before it', () => {
   expect(afterCancel(beside, null, old)).toMatchObject({ box: '今天', shownId: 'old', isTyped: true })
   // what had been shown is gone meanwhile
   expect(afterCancel(beside, null, null)).toMatchObject({ box: '', shownId: null })
+})
+
+test('a text from elsewhere leaves what was being written', () => {
+  const beside = typed('half a sent', withChosen(EMPTY_HOME, old))
+  for (const home of [typed('half a sent'), withBox(EMPTY_HOME, 'half a sent'), beside])
+    expect(closed(withTextFromElsewhere(home, 'new'))).toMatchObject({ box: 'half a sent', shownId: null })
 })
 
 test('a cancelled repetition leaves the translation where it was', () => {

@@ -56,6 +56,14 @@ export const withStarted = (home: Home, id: string): Home => ({
   words: [],
 })
 
+/** A text from elsewhere is translated. What the user wrote in the box isn't part of it, and stays. */
+export const withTextFromElsewhere = (home: Home, id: string): Home => ({
+  ...withStarted(home, id),
+  isTyped: home.isTyped,
+  savedBox: showsSomething(home) && !home.isTyped ? home.savedBox : home.box,
+  keepsBox: false,
+})
+
 /** A page gives its translation back, with what its box held, since there is room beside the list now. */
 export const withPage = (home: Home, { id, input }: Chosen, pageBox = input): Home => ({
   ...withChosen({ ...home, shownId: null, words: [] }, { id, input }),

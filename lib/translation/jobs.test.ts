@@ -129,6 +129,30 @@ test('without a connection a translation waits, and goes out when there is one',
   await vi.waitFor(() => expect(app.getEntryById(waiting.id)!.status).toBe('completed'), { timeout: 10_000 })
 })
 
+test('a resumed translation that fails while the phone is online is tried again later', async () => {
+  const app = await newApp()
+  const { id } = app.createPendingEntry('你好')!
+  standIn.faults.add({ path: '/api/translate', html: true, times: 2 })
+  const timers = vi.spyOn(globalThis, 'setTimeout')
+  app.resumeTranslation({ id })
+  await app.finished(id)
+  expect(app.getEntryById(id)!.status).toBe('pending')
+  const [tryAgain] = timers.mock.calls.filter(([, ms]) => ms === 30_000).at(-1)!
+  timers.mockRestore()
+  tryAgain()
+  await app.finished(id)
+  expect(app.getEntryById(id)!.status).toBe('completed')
+})
+
+test('a text that can’t be stored isn’t sent', async () => {
+  const app = await newApp()
+  const { getDb } = await import('@/lib/database/connection')
+  const { currentAlert } = await import('@/lib/alerts')
+  getDb().run(`CREATE TRIGGER full BEFORE INSERT ON translate_history BEGIN SELECT RAISE(ABORT, 'full'); END`)
+  expect(app.startTranslation('你好')).toBeNull()
+  expect([currentAlert()?.title, requests]).toEqual(['Not translated', []])
+})
+
 test('translations travel between devices, and so do their removals', async () => {
   const phone = await newApp()
   await phone.register('ann@example.org', 'long enough')

@@ -1,3 +1,4 @@
+import { showAlert } from '@/lib/alerts'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
 import { createTurns } from '@/lib/in-turn'
@@ -33,6 +34,8 @@ import { streamTranslation } from './stream'
 const BUSY_PAUSE_MS = 2_000
 const BUSY_PATIENCE_MS = 60_000
 const PARTIAL_STAYS_MS = 1_500
+/** How long a resumed translation rests that has failed although the phone is online. */
+const RESUME_PAUSE_MS = 30_000
 
 /** A request that is on its way. */
 export interface Attempt {
@@ -97,13 +100,23 @@ function stopShowing(id: string): Job | undefined {
   return end(id)
 }
 
-/** Translates a text, unless it has been translated before. Gives the id of its entry; null for an empty text. */
+/**
+ * Translates a text, unless it has been translated before. Gives the id of its entry; null for an empty text, and when
+ * there is no room for the entry, which the user is told.
+ */
 export function startTranslation(text: string): string | null {
   const input = text.trim()
   if (!input) return null
   const known = findEntryByInput(input)
   if (!known) {
-    const { id } = createPendingEntry(input)
+    const id = createPendingEntry(input)?.id
+    if (!id) {
+      showAlert(
+        'Not translated',
+        'Your text couldn’t be saved on this device, so it wasn’t sent. Make some room, then try again.',
+      )
+      return null
+    }
     void carryOut(begin(id), id, input, false)
     return id
   }
@@ -178,12 +191,16 @@ async function carryOut(job: Job, id: string, input: string, asTyped: boolean, i
       setAttempt(job, null)
       const status = await checkNetwork()
       if (!owns()) return
-      if (isResumed || status !== 'online') {
+      if (status !== 'online') {
         devLog(`translation ${id}: ${status}, waiting for the connection`)
         return
       }
     }
-    if (isResumed && error === 'busy') return
+    if (isResumed && (isLost || error === 'busy')) {
+      devLog(`translation ${id}: ${error}, trying again later`)
+      setTimeout(() => resumeTranslation({ id }), RESUME_PAUSE_MS)
+      return
+    }
     stopShowing(id)
     if (job.before?.status === 'completed') restoreEntry(id, job.before)
     else failEntry(id, error)

@@ -1,7 +1,9 @@
 import type { Token } from '@/lib/dictionary/tokens'
 import {
+  copyAllText,
   emptyTranslation,
   hasCjk,
+  hasVisibleContent,
   type Direction,
   type Span,
   type TranslationAlternative,
@@ -23,6 +25,12 @@ export function normalizeTranslation(raw: unknown, input: string): TranslationRe
   if (!isObject(raw)) return null
   if (raw.format === 2) return readAnswer(raw, input)
   return typeof raw.natural === 'string' && raw.natural ? readOldAnswer(raw, input) : null
+}
+
+/** The same for an answer that has just come. One that says nothing is none. */
+export function readNewAnswer(raw: unknown, input: string): TranslationResult | null {
+  const result = normalizeTranslation(raw, input)
+  return result && (copyAllText(result) || hasVisibleContent(result)) ? result : null
 }
 
 /** One piece of an answer that streams in: a field, or an item of a list and its place there. */

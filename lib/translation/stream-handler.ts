@@ -1,7 +1,7 @@
 import { devWarn } from '@/lib/dev-log'
 import type { SseEvent } from '@/lib/server/event-stream'
 import { errorFromStream, type TranslateErrorCode } from './errors'
-import { applyTranslationPart, normalizeTranslation, type TranslationPart } from './read-result'
+import { applyTranslationPart, readNewAnswer, type TranslationPart } from './read-result'
 import { emptyTranslation, type TranslationResult } from './result'
 
 export type TranslateStreamOutcome =
@@ -37,7 +37,7 @@ export function createTranslateStreamHandler(input: string, onPartial: (result: 
 
 function readDone(answer: Record<string, unknown>, input: string): TranslateStreamOutcome {
   const { result: raw, remaining, limit } = answer
-  const result = normalizeTranslation(raw, input)
+  const result = readNewAnswer(raw, input)
   if (!result) {
     devWarn('translate stream: done without a usable result')
     return { kind: 'error', error: 'parse_error' }

@@ -133,6 +133,13 @@ const lost: [string, Play[], Play[], outcome: string, seconds: number, report?: 
     20,
     'stream',
   ],
+  [
+    'an answer that says nothing',
+    [says([`event: done\ndata: {"result":{"format":2}}\n\n`])],
+    [],
+    'parse_error',
+    0,
+  ],
   ['a refusal is an answer', [json(429, { error: 'Daily limit reached' })], [], 'rate_limited', 0],
 ]
 test.each(lost)('%s', async (_, streams, plains, outcome, seconds, report) => {

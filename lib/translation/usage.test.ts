@@ -66,6 +66,19 @@ test('the server is asked once in a while, and what it said last holds', async (
   expect(usage.getCachedUsage()).toMatchObject({ translateRemaining: 4, tier: 'pro' })
 })
 
+test('the first use of a new day asks once what the day began with', async () => {
+  answers = [
+    counts(0, { resetsAt: '2020-01-01T00:00:00Z' }),
+    counts(24, { resetsAt: new Date(Date.now() + 60_000).toISOString() }),
+  ]
+  await usage.fetchUsage()
+  usage.setTranslateUsage(24, 25)
+  usage.setPhotoUsage(4, 5)
+  await vi.waitFor(() => expect(usage.isCacheStale(usage.getCachedUsage())).toBe(false))
+  usage.setTranslateUsage(23, 25)
+  expect([asked, usage.getCachedUsage()?.translateRemaining]).toEqual([2, 23])
+})
+
 test('counts of yesterday are known for what they are', () => {
   vi.spyOn(Date, 'now').mockReturnValue(Date.parse('2026-12-23T12:00:00Z'))
   const until = (time: string) => usage.timeUntilReset(`2026-12-23T${time}Z`)

@@ -103,6 +103,14 @@ function note(kind: UsageKind, counts: Partial<CachedUsage>, counted: boolean): 
   if (!counted) return
   usedLast = kind
   emit(USAGE_USED)
+  if (isCacheStale(loadCachedUsage())) renew()
+}
+
+let renewal: Promise<unknown> | undefined
+
+/** The first use of a new day: the server tells what the day began with, and when it ends. */
+function renew(): void {
+  renewal ??= fetchUsage({ force: true }).finally(() => (renewal = undefined))
 }
 
 function save(usage: CachedUsage): void {

@@ -24,6 +24,7 @@ import {
   withChosen,
   withPage,
   withStarted,
+  withTextFromElsewhere,
   type Home,
 } from '@/lib/translation/home'
 import {
@@ -50,14 +51,26 @@ export function useHome() {
   const { box, shownId, words } = home
   const shown = useExistingEntry(isTwoPane ? shownId : null)
 
-  const translate = (text: string) => {
-    if (shown?.input === text.trim()) return
+  const start = (text: string) => {
+    if (shown?.input === text.trim()) return null
     const id = startTranslation(text)
+    if (id) dismissKeyboard()
+    return id
+  }
+  const translate = (text: string) => {
+    const id = start(text)
     if (!id) return
-    dismissKeyboard()
     if (isTwoPane) return setHome((home) => withStarted(home, id))
     setHome((home) => withBox(home, ''))
     markOpenedFromBox(id)
+    pushOnce(`/translation/${id}`)
+  }
+  const translateFromElsewhere = (text: string) => {
+    const id = start(text)
+    if (!id) return
+    if (isTwoPane) return setHome((home) => withTextFromElsewhere(home, id))
+    // cancelled, it comes back into the box if there is room
+    if (!box.trim()) markOpenedFromBox(id)
     pushOnce(`/translation/${id}`)
   }
 
@@ -76,7 +89,7 @@ export function useHome() {
       return page ? withPage(filled, page, paneText) : filled
     })
     const now = takeTranslateNow()
-    if (now !== undefined) translate(now)
+    if (now !== undefined) translateFromElsewhere(now)
   })
   const navigation = useNavigation()
   useEffect(() => navigation.addListener('focus', () => takeHandoffs()), [navigation])

@@ -1,5 +1,6 @@
-import { Pressable, Text } from 'react-native'
+import { Pressable } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { FittingText } from '@/platform/fitting-text'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -17,7 +18,9 @@ export function SignInButton({ title, disabled, onPress }: Props) {
       style={({ pressed }) => [styles.button, disabled && styles.disabled, pressed && styles.pressed]}
     >
       <Icon name="log-in-outline" size={18} color={palette.accentText} />
-      <Text style={styles.title}>{title}</Text>
+      <FittingText numberOfLines={1} minimumFontScale={0.75} style={styles.title}>
+        {title}
+      </FittingText>
     </Pressable>
   )
 }

@@ -1,0 +1,27 @@
+import { useEffect, useLayoutEffect, useRef } from 'react'
+import { StyleSheet, Text, type TextProps } from 'react-native'
+
+const STEP = 0.05
+
+/** Browsers don't do it by themselves. */
+export function FittingText({ adjustsFontSizeToFit: _, minimumFontScale = 0.5, ...props }: TextProps) {
+  const shown = useRef<Text>(null)
+  const { fontSize = 14, lineHeight } = StyleSheet.flatten(props.style) ?? {}
+  const fit = () => {
+    const element = shown.current as unknown as HTMLElement
+    for (let scale = 1; scale >= minimumFontScale; scale -= STEP) {
+      element.style.fontSize = `${fontSize * scale}px`
+      if (lineHeight) element.style.lineHeight = `${lineHeight * scale}px`
+      // letters may reach a little beyond their line
+      const isTooHigh = element.scrollHeight - element.clientHeight > (fontSize * scale) / 2
+      if (element.scrollWidth <= element.clientWidth && !isTooHigh) return
+    }
+  }
+  useLayoutEffect(fit)
+  useEffect(() => {
+    const observer = new ResizeObserver(fit)
+    observer.observe((shown.current as unknown as HTMLElement).parentElement!)
+    return () => observer.disconnect()
+  })
+  return <Text ref={shown} {...props} />
+}
