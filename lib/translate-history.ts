@@ -1,4 +1,5 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { getMeta, setMeta } from '@/lib/database/meta'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
@@ -164,7 +165,7 @@ export const snapshotEntry = ({
 
 /** Null when it can't be stored. */
 export function createPendingEntry(text: string): TranslateEntry | null {
-  const now = Date.now()
+  const now = nextEditTime()
   const input = text.trim()
   const row: StoredEntry = {
     id: newUuid(),
@@ -189,7 +190,7 @@ export function createPendingEntry(text: string): TranslateEntry | null {
 }
 
 export function completeEntry(id: string, answer: unknown, version = PROMPT_VERSION): void {
-  const now = Date.now()
+  const now = nextEditTime()
   write(
     'completeEntry',
     `UPDATE translate_history SET status = 'completed', result = ?, error = NULL, finished_at = ?,
@@ -200,7 +201,7 @@ export function completeEntry(id: string, answer: unknown, version = PROMPT_VERS
 }
 
 export function failEntry(id: string, error: TranslateErrorCode): void {
-  const now = Date.now()
+  const now = nextEditTime()
   write(
     'failEntry',
     `UPDATE translate_history SET status = 'failed', error = ?, finished_at = ?, updated_at = ?
@@ -215,7 +216,7 @@ export function retryEntry(id: string, version?: number): void {
     'retryEntry',
     `UPDATE translate_history SET status = 'pending', error = NULL, finished_at = NULL, updated_at = ?,
        prompt_version = COALESCE(?, prompt_version) WHERE id = ?`,
-    [Date.now(), version ?? null, id],
+    [nextEditTime(), version ?? null, id],
   )
 }
 
@@ -231,7 +232,7 @@ export function restoreEntry(id: string, snapshot: EntrySnapshot): void {
       finishedAt,
       promptVersion,
       result === null ? null : JSON.stringify(result),
-      Date.now(),
+      nextEditTime(),
       id,
     ],
   )
@@ -240,14 +241,14 @@ export function restoreEntry(id: string, snapshot: EntrySnapshot): void {
 
 export function softDeleteEntry(id: string): void {
   write('softDeleteEntry', 'UPDATE translate_history SET deleted = 1, updated_at = ? WHERE id = ?', [
-    Date.now(),
+    nextEditTime(),
     id,
   ])
   scheduleSync()
 }
 
 export function softDeleteAllEntries(): void {
-  const now = Date.now()
+  const now = nextEditTime()
   write(
     'softDeleteAllEntries',
     `UPDATE translate_history SET deleted = 1, updated_at = ?1,

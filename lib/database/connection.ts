@@ -1,5 +1,6 @@
 import { openDatabase, type Database } from '@/platform/database'
 import { devWarn } from '@/lib/dev-log'
+import { nextEditTime } from './edit-time'
 
 export type { Database, SqlValue } from '@/platform/database'
 
@@ -35,7 +36,7 @@ export function getSetting(key: string): string | null {
 }
 
 /** Of a setting that several devices share, the one that was edited last holds. */
-export function setSetting(key: string, value: string, editedAt = Date.now()): void {
+export function setSetting(key: string, value: string, editedAt = nextEditTime()): void {
   getDb().run('INSERT OR REPLACE INTO settings (key, value, updated_at) VALUES (?, ?, ?)', [
     key,
     value,

@@ -3,6 +3,7 @@ import { devLog, devWarn } from '@/lib/dev-log'
 import { DECODE_VERSION } from '@/lib/dictionary/entry'
 import { getDb, isDatabaseOpen, type Database } from './connection'
 import { getBundledDictionarySource, type DictionarySource } from './dictionary-source'
+import { recallEditTimes } from './edit-time'
 import { migrateFromLegacyStore } from './legacy-import'
 import { getMeta, setMeta } from './meta'
 import { migrate } from './migrations'
@@ -24,6 +25,7 @@ export function initDatabase(progress?: SeedProgress, source?: DictionarySource)
 async function openAndPrepare(progress?: SeedProgress, source?: DictionarySource) {
   await loadDatabaseEngine()
   await prepareDatabase(getDb(), progress, source)
+  recallEditTimes(getDb())
 }
 
 /** Everything that a start does with the database file, whatever state an earlier run left it in. */

@@ -7,11 +7,12 @@ beforeAll(openTestDatabase)
 test('a setting keeps its last value and when that was set', () => {
   expect(getSetting('font_scale')).toBeNull()
   setSetting('font_scale', '1')
-  vi.useFakeTimers({ now: 123 })
+  const later = Date.now() + 1000
+  vi.useFakeTimers({ now: later })
   setSetting('font_scale', '1.2')
   vi.useRealTimers()
   expect(getDb().all('SELECT * FROM settings')).toEqual([
-    { key: 'font_scale', value: '1.2', updated_at: 123 },
+    { key: 'font_scale', value: '1.2', updated_at: later },
   ])
   deleteSetting('font_scale')
   deleteSetting('font_scale')

@@ -19,7 +19,13 @@ const PROGRESS: TableName[] = [
 ]
 
 /** Without these the next sync is a first one: it asks for everything and offers everything. */
-const SYNC_MARKS = ['last_synced_at', 'last_local_sync_at']
+const SYNC_MARKS = [
+  'last_synced_at',
+  'last_local_sync_at',
+  'last_synced_account',
+  'srs_full_pushed',
+  'sync_*',
+]
 
 /**
  * Removes what the user has done with the app, and their settings too if asked to, and tells everybody who keeps some
@@ -31,7 +37,7 @@ export function wipeUserData({ withSettings }: { withSettings: boolean }): boole
     const db = getDb()
     transaction(db, () => {
       for (const table of tables) db.run(`DELETE FROM ${table}`)
-      for (const key of SYNC_MARKS) db.run('DELETE FROM meta WHERE key = ?', [key])
+      for (const key of SYNC_MARKS) db.run('DELETE FROM meta WHERE key GLOB ?', [key])
     })
     return true
   }

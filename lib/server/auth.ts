@@ -7,7 +7,7 @@ import { send } from './request'
 import { revokeSession } from './revocations'
 import { authFetch, getDeviceId } from './session'
 import { areTokens, beginSession, currentSession, endSession, readTokens } from './tokens'
-import { getCachedUser, isUser, setCachedUser, type AuthUser } from './user'
+import { getCachedUser, readUser, setCachedUser, type AuthUser } from './user'
 
 export { retryPendingRevocations } from './revocations'
 export type { AuthUser } from './user'
@@ -74,11 +74,11 @@ async function signIn(way: 'register' | 'login' | 'google' | 'apple', proof: obj
   if (!content) throw new Error(SERVER_ERROR)
   if (!answer.ok)
     throw new Error(typeof content.error === 'string' && content.error ? content.error : fallback)
-  const { user, linkedToExisting } = content
-  if (!areTokens(content) || !isUser(user)) throw new Error(SERVER_ERROR)
+  const user = readUser(content.user)
+  if (!areTokens(content) || !user) throw new Error(SERVER_ERROR)
   await beginSession(content, user)
   signedIn.forEach((listener) => listener())
-  return { user, linkedToExisting }
+  return { user, linkedToExisting: content.linkedToExisting }
 }
 
 /** Signs out on this device at once. The server is told when it can be reached. */
@@ -101,8 +101,8 @@ async function fetchUser(): Promise<number> {
   const session = currentSession()
   const answer = await authFetch('/api/auth/me')
   if (answer.ok) {
-    const user = await answer.json()
-    if (!isUser(user)) throw new Error('no user in the answer')
+    const user = readUser(await answer.json())
+    if (!user) throw new Error('no user in the answer')
     if (session === currentSession()) setCachedUser(user)
   }
   return answer.status

@@ -1,6 +1,7 @@
 import { deleteMeta, getMeta, setMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
 import { emit } from '@/lib/events'
+import { isRecord } from '@/lib/is-record'
 
 /** The account as the server last described it, kept whole. */
 export type AuthUser = {
@@ -25,7 +26,7 @@ let user: AuthUser | null | undefined
 export function getCachedUser(): AuthUser | null {
   if (user === undefined) {
     try {
-      user = JSON.parse(getMeta(CACHED_USER) ?? 'null') as AuthUser | null
+      user = readUser(JSON.parse(getMeta(CACHED_USER) ?? 'null'))
     } catch (error) {
       devWarn('getCachedUser failed', error)
       return null
@@ -46,5 +47,15 @@ export function setCachedUser(next: AuthUser | null): void {
   emit('auth-changed')
 }
 
-export const isUser = (value: unknown): value is AuthUser =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
+const TEXTS = ['avatar', 'tier', 'googleEmail', 'appleEmail']
+
+/**
+ * The user that an answer or a stored text describes, without texts that aren't any. Null for anything else: an error
+ * or an empty page says nothing about the account.
+ */
+export function readUser(value: unknown): AuthUser | null {
+  if (!isRecord(value) || !Number.isSafeInteger(value.id) || typeof value.email !== 'string' || !value.email)
+    return null
+  const odd = TEXTS.filter((field) => value[field] != null && typeof value[field] !== 'string')
+  return { ...value, ...Object.fromEntries(odd.map((field) => [field, undefined])) } as AuthUser
+}

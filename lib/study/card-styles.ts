@@ -1,3 +1,4 @@
+import { isRecord } from '@/lib/is-record'
 import { devWarn, errorMessage } from '@/lib/dev-log'
 
 // A card style is a named choice of what cards show and play. The learner has one active: a built-in one, a saved one,
@@ -41,9 +42,6 @@ type Saved = readonly SavedPreset[]
 
 const CUSTOM: PresetRef = { kind: 'custom' }
 export const MAX_PRESET_NAME = 30
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value)
 
 /** The choices that a stored record has; the default for each that it lacks. Null when there is no record. */
 export function parseValues(stored: unknown): PresetValues | null {

@@ -1,5 +1,6 @@
 import { getActiveSession } from '@/lib/active-session'
 import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { emit } from '@/lib/events'
@@ -67,7 +68,7 @@ export function resetDeckResults(deckId: string): void {
     transaction(getDb(), () => {
       getDb().run(
         'UPDATE decks SET best_score = NULL, last_score = NULL, sessions_played = 0, updated_at = ? WHERE id = ?',
-        [Date.now(), deckId],
+        [nextEditTime(), deckId],
       )
       getDb().run('DELETE FROM deck_sessions WHERE deck_id = ?', [deckId])
     })

@@ -24,13 +24,13 @@ test('a word that comes back stands at the end, with new stamps', async () => {
   await decks.addWordsToDeck(id, ['猫', '狗', '猫', '长-zhǎng'])
   await decks.removeWordFromDeck(id, '猫')
   expect(wordsOf(id)).toEqual(['狗', '长-zhǎng'])
-  expect(rowOf('猫')).toMatchObject({ is_deleted: 1, added_at: 1000 })
+  expect(rowOf('猫')).toMatchObject({ is_deleted: 1, added_at: 1001 })
 
   vi.setSystemTime(2000)
   await decks.addWordsToDeck(id, ['狗', '猫'])
   expect(wordsOf(id)).toEqual(['狗', '长-zhǎng', '猫'])
   expect(rowOf('猫')).toMatchObject({ position: 3, is_deleted: 0, added_at: 2000, updated_at: 2000 })
-  expect(rowOf('长-zhǎng')).toMatchObject({ simplified: '长', updated_at: 1000 })
+  expect(rowOf('长-zhǎng')).toMatchObject({ simplified: '长', updated_at: 1001 })
 
   changed.mockClear()
   await decks.addWordToDeck(id, '狗')

@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
@@ -109,7 +110,7 @@ const operations = {
 
 export async function createDeck(name: string): Promise<Deck> {
   const id = newId()
-  const now = Date.now()
+  const now = nextEditTime()
   getDb().run('INSERT INTO decks (id, name, created_at, updated_at) VALUES (?, ?, ?, ?)', [
     id,
     name,
@@ -131,12 +132,12 @@ export async function createDeck(name: string): Promise<Deck> {
 
 /** The row stays, hidden, until the server has heard of it. */
 export async function deleteDeck(deckId: string): Promise<void> {
-  getDb().run('UPDATE decks SET is_deleted = 1, updated_at = ? WHERE id = ?', [Date.now(), deckId])
+  getDb().run('UPDATE decks SET is_deleted = 1, updated_at = ? WHERE id = ?', [nextEditTime(), deckId])
   announce()
 }
 
 export async function renameDeck(deckId: string, name: string): Promise<void> {
-  getDb().run('UPDATE decks SET name = ?, updated_at = ? WHERE id = ?', [name, Date.now(), deckId])
+  getDb().run('UPDATE decks SET name = ?, updated_at = ? WHERE id = ?', [name, nextEditTime(), deckId])
   announce()
 }
 
@@ -197,7 +198,7 @@ export async function recordScore(deckId: string, score: number): Promise<void> 
     `UPDATE decks SET last_score = ?, best_score = MAX(COALESCE(best_score, 0), ?),
        sessions_played = sessions_played + 1, updated_at = ?
      WHERE id = ?`,
-    [score, score, Date.now(), deckId],
+    [score, score, nextEditTime(), deckId],
   )
   announce()
 }
@@ -222,7 +223,7 @@ function changeWords(deckId: string, write: (now: number) => void): void {
     devWarn(`deck ${deckId} is read-only; ignoring word mutation`)
     return
   }
-  const now = Date.now()
+  const now = nextEditTime()
   transaction(db, () => {
     write(now)
     db.run('UPDATE decks SET updated_at = ? WHERE id = ?', [now, deckId])

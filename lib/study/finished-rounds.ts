@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { newId } from './ids'
@@ -45,7 +46,7 @@ export function recordSession(round: FinishedRound): void {
         JSON.stringify(round.wrongWords),
         round.practicedWords ? JSON.stringify(round.practicedWords) : null,
         round.elapsedMs ?? null,
-        Date.now(),
+        nextEditTime(),
       ],
     )
     scheduleSync()

@@ -15,18 +15,22 @@ beforeEach(() => {
 test('the newer state of a word wins as a whole', () => {
   const [ours] = collectSrsRowsSince(NOON - 1) as [SrsRow]
   expect(collectSrsRowsSince(NOON)).toEqual([])
-  expect(applySrsRow({ ...ours, reps: 9 })).toBe(false)
+  expect(applySrsRow(ours)).toBe(false)
 
-  setWordRetired('猫', true, NOON + 1)
-  const { retiredAt, ...fromOldApp } = { ...ours, difficulty: 12, updatedAt: NOON + 2 }
+  setWordRetired('猫', true, NOON + 1000)
+  const { retiredAt, ...fromOldApp } = { ...ours, difficulty: 12, updatedAt: NOON + 2000 }
   expect(retiredAt).toBeNull()
   expect(applySrsRow(fromOldApp)).toBe(true)
-  expect(collectSrsRowsSince(0)).toEqual([{ ...fromOldApp, difficulty: 10, retiredAt: NOON + 1 }])
-  expect(applySrsRow({ ...ours, retiredAt: 0, updatedAt: NOON + 3 })).toBe(true)
+  expect(collectSrsRowsSince(0)).toEqual([{ ...fromOldApp, difficulty: 10, retiredAt: NOON + 1000 }])
+  expect(applySrsRow({ ...ours, retiredAt: 0, updatedAt: NOON + 3000 })).toBe(true)
   expect(collectSrsRowsSince(0)[0]!.retiredAt).toBeNull()
 
-  expect(applySrsRow({ ...ours, dueAt: undefined, updatedAt: NOON + 4 })).toBe(false)
+  expect(applySrsRow({ ...ours, dueAt: undefined, updatedAt: NOON + 4000 })).toBe(false)
   expect(() => applySrsRow({ ...ours, entryId: '' })).toThrow('no key')
+
+  // another device has one of the same moment, and is to get ours
+  expect(applySrsRow({ ...ours, reps: 9, updatedAt: NOON + 3000 })).toBe(false)
+  expect(collectSrsRowsSince(NOON + 3000)).toMatchObject([{ reps: 1 }])
 })
 
 test('an answer that only the statistics know moves the schedule once', () => {

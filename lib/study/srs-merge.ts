@@ -2,6 +2,7 @@ import { getDb } from '@/lib/database/connection'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
+import { editTimeOf, storedRow, takeLater, type Told } from './sync/take-later'
 import { gradeWord, notifySrsChanged } from './word-srs'
 
 // How review states travel between the devices of a user
@@ -30,10 +31,12 @@ export const collectSrsRowsSince = (watermark: number): SrsRow[] =>
     [watermark],
   )
 
+const NOTHING_SINCE: Told = { until: Infinity, othersUntil: 0, isFirst: false }
+
 const numberOf = (value: unknown): number => (value == null ? NaN : Number(value))
 
-/** Takes over a state that is newer than ours; false when it is not. */
-export function applySrsRow(row: Partial<SrsRow>): boolean {
+/** Takes over a state that is later than ours; false when it is not. */
+export function applySrsRow(row: Partial<SrsRow>, told: Told = NOTHING_SINCE): boolean {
   const { entryId } = row
   if (!entryId) throw new Error('no key')
   const state = {
@@ -50,30 +53,24 @@ export function applySrsRow(row: Partial<SrsRow>): boolean {
     return false
   }
 
-  const local = getDb().first<{ retired_at: number | null; updated_at: number }>(
-    'SELECT retired_at, updated_at FROM word_srs WHERE entry_id = ?',
-    [entryId],
-  )
-  if (local && local.updated_at >= state.updatedAt) return false
   // earlier versions of the app don't know stopped words and leave the field out
-  const retiredAt = row.retiredAt === undefined ? local?.retired_at : numberOf(row.retiredAt)
-  getDb().run(
-    `INSERT OR REPLACE INTO word_srs (entry_id, simplified, stability, difficulty, reps, lapses, last_review_at,
-       due_at, retired_at, updated_at) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)`,
-    [
-      entryId,
-      row.simplified || resolveSimplified(entryId),
-      Math.max(0.01, state.stability),
-      Math.min(10, Math.max(1, state.difficulty)),
-      Math.max(0, Math.trunc(state.reps)),
-      Math.max(0, Math.trunc(state.lapses)),
-      state.lastReviewAt,
-      state.dueAt,
-      retiredAt && Number.isFinite(retiredAt) && retiredAt > 0 ? retiredAt : null,
-      state.updatedAt,
-    ],
-  )
-  return true
+  const retiredAt =
+    row.retiredAt === undefined
+      ? (storedRow('word_srs', 'entry_id', entryId)?.retired_at ?? NaN)
+      : numberOf(row.retiredAt)
+  const merged = {
+    entry_id: entryId,
+    simplified: row.simplified || resolveSimplified(entryId),
+    stability: Math.max(0.01, state.stability),
+    difficulty: Math.min(10, Math.max(1, state.difficulty)),
+    reps: Math.max(0, Math.trunc(state.reps)),
+    lapses: Math.max(0, Math.trunc(state.lapses)),
+    last_review_at: state.lastReviewAt,
+    due_at: state.dueAt,
+    retired_at: Number(retiredAt) > 0 && Number(retiredAt) < Infinity ? Number(retiredAt) : null,
+    updated_at: editTimeOf(state.updatedAt),
+  }
+  return takeLater('word_srs', 'entry_id', merged, told)
 }
 
 /** An answer and the time of its review differ by less. */

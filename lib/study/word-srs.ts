@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { emit } from '@/lib/events'
 import { DAY_MS } from '@/lib/local-day'
 import { localTzOffsetMin, reviewCard, studyDayStart, type SrsState } from '@/lib/srs-scheduler'
@@ -50,7 +51,7 @@ export function gradeWord(entryId: string, simplified: string, correct: boolean,
       next.lapses,
       next.lastReviewAt,
       next.dueAt,
-      atMs,
+      nextEditTime(atMs),
     ],
   )
 }
@@ -59,7 +60,7 @@ export function gradeWord(entryId: string, simplified: string, correct: boolean,
 export function setWordRetired(entryId: string, retired: boolean, now = Date.now()): void {
   getDb().run('UPDATE word_srs SET retired_at = ?, updated_at = ? WHERE entry_id = ?', [
     retired ? now : null,
-    now,
+    nextEditTime(now),
     entryId,
   ])
   notifySrsChanged()

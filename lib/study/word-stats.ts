@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import type { Row } from '@/lib/database/schema'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { marks } from '@/lib/dictionary/light-rows'
@@ -28,7 +29,7 @@ export function recordView(entryId: string, simplified = resolveSimplified(entry
      VALUES (?, ?, 1, ?, ?, ?)
      ON CONFLICT (entry_id) DO UPDATE SET
        view_count = view_count + 1, last_seen_at = excluded.last_seen_at, updated_at = excluded.updated_at`,
-    [entryId, simplified, now, now, now],
+    [entryId, simplified, now, now, nextEditTime(now)],
   )
 }
 
@@ -56,7 +57,7 @@ export function recordFlashcardResult(
      ON CONFLICT (entry_id) DO UPDATE SET
        ${seen} = ${seen} + 1, ${result} = ${result} + 1, ${streak} = ${correct ? `${streak} + 1` : 0},
        ${lastSeen} = excluded.${lastSeen}, updated_at = excluded.updated_at`,
-    [entryId, simplified, correct ? 1 : 0, now, now, now],
+    [entryId, simplified, correct ? 1 : 0, now, now, nextEditTime(now)],
   )
 }
 

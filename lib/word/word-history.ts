@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react'
 import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { emit, on } from '@/lib/events'
@@ -22,7 +23,7 @@ export function recordWordView(entryId: string, { simplified, deferBroadcast = t
     getDb().run('INSERT OR REPLACE INTO word_history (entry_id, simplified, viewed_at) VALUES (?, ?, ?)', [
       entryId,
       characters,
-      Date.now(),
+      nextEditTime(),
     ])
     recordView(entryId, characters)
     if (deferBroadcast) setTimeout(() => emit('history-changed'), BROADCAST_DELAY_MS)

@@ -69,7 +69,7 @@ export async function benchSync(source: DictionarySource): Promise<void> {
           ])
       }
     })
-  const merge = () => void mergeAnswer({ wordSrs, decks }, stamp)
+  const merge = () => void mergeAnswer({ wordSrs, decks }, { until: stamp, othersUntil: 0, isFirst: true })
   const [ms, baseline] = [merge, bare].map((work) => Math.min(...[1, 2, 3].map(() => time(work))))
   const isFast = ms! <= LIMIT * baseline!
   console.log(

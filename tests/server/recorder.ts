@@ -8,8 +8,11 @@ import { promisify } from 'node:util'
 const run = promisify(execFile)
 const folder = '.cache/recordings'
 
+let hasTools: boolean | undefined
+
 export const canRecord = (): boolean =>
-  !spawnSync('espeak-ng', ['--version']).error && / mp3 /.test(String(spawnSync('sox', ['--help']).stdout))
+  (hasTools ??=
+    !spawnSync('espeak-ng', ['--version']).error && / mp3 /.test(String(spawnSync('sox', ['--help']).stdout)))
 
 /** The MP3 file of a text, made at the first question for it. A reading is written as "huan2". */
 export async function record(text: string, reading?: string): Promise<string> {

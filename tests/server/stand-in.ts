@@ -77,6 +77,7 @@ export function createStandIn({ file, withSwitches = false, log = () => {} }: Op
 
   return {
     faults,
+    keep,
     accounts: server.accounts,
     /** Whether a request is for this server and not for a page beside it. */
     answers: (path = '') => /^\/(api|cdn|stand-in)\//.test(path),

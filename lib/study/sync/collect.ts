@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import { devWarn } from '@/lib/dev-log'
 import { marks } from '@/lib/dictionary/light-rows'
 import { parseAnswer } from '@/lib/translation/row-text'
 import { collectSrsRowsSince } from '../srs-merge'
@@ -85,10 +86,21 @@ const changedSessions = (since: number): DeckSession[] =>
     )
     .map(({ wrongWords, wrongEntryIds, practicedEntryIds, ...session }) => ({
       ...session,
-      wrongWords: JSON.parse(wrongWords ?? '[]') as string[],
-      ...(wrongEntryIds && { wrongEntryIds: JSON.parse(wrongEntryIds) as string[] }),
-      ...(practicedEntryIds && { practicedEntryIds: JSON.parse(practicedEntryIds) as string[] }),
+      wrongWords: parseIds(wrongWords) ?? [],
+      wrongEntryIds: parseIds(wrongEntryIds),
+      practicedEntryIds: parseIds(practicedEntryIds),
     }))
+
+/** A list that can't be read is left out, and the round still counts. */
+function parseIds(text: string | null): string[] | undefined {
+  try {
+    const ids: unknown = JSON.parse(text ?? 'null')
+    return Array.isArray(ids) ? ids : undefined
+  } catch (error) {
+    devWarn('words of a finished round are unreadable', error)
+    return undefined
+  }
+}
 
 /** One that still waits for its answer belongs to this device alone. */
 const changedTranslations = (since: number): SyncTranslateRow[] =>

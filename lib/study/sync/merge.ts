@@ -1,11 +1,13 @@
 import { deleteActiveSession } from '@/lib/active-session'
-import { getDb, type SqlValue } from '@/lib/database/connection'
+import { getDb } from '@/lib/database/connection'
+import { nextEditTime } from '@/lib/database/edit-time'
 import { rereadSettings } from '@/lib/database/settings'
 import { transaction } from '@/lib/database/transaction'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { applySrsRow, reconcileSrsFromStats } from '../srs-merge'
 import { notifySrsChanged } from '../word-srs'
+import { editTimeOf, holds, isSame, storedRow, takeLater, upsert, type Told } from './take-later'
 import {
   SYNCED_SETTINGS,
   type DeckSession,
@@ -26,32 +28,40 @@ export interface Merged {
 }
 
 /**
- * Brings the server's rows into the tables. Applying an answer twice changes nothing. Rows that the user changed after
- * `sentAt`, when the request was put together, are newer than what the server answers: they stay and go out next time.
+ * Brings the server's rows into the tables. Applying an answer twice changes nothing. What the user has changed since
+ * the request was put together stays and goes out next time.
  */
-export function mergeAnswer(answer: SyncResponse, sentAt: number): Merged {
-  const decks = (answer.decks ?? []).filter((deck) => mergeDeck(deck, sentAt)).length > 0
-  const history = applyRows('word_history', answer.wordHistory, (row) => mergeView(row, sentAt)) > 0
-  if (applyRows('setting', answer.settings, mergeSetting) > 0) {
+export function mergeAnswer(answer: SyncResponse, told: Told): Merged {
+  const decks = listOf(answer.decks).filter((deck) => mergeDeck(deck, told)).length > 0
+  const history = applyRows('word_history', answer.wordHistory, (row) => mergeView(row, told)) > 0
+  if (applyRows('setting', answer.settings, (row) => mergeSetting(row, told)) > 0) {
     rereadSettings()
     notifySrsChanged()
   }
   applyRows('deck_session', answer.deckSessions, mergeSession)
-  applyRows('word_stat', answer.wordStats, mergeStats)
-  if (applyRows('word_srs', answer.wordSrs, applySrsRow) > 0) notifySrsChanged()
+  applyRows('word_stat', answer.wordStats, (row) => mergeStats(row, told))
+  if (applyRows('word_srs', answer.wordSrs, (row) => applySrsRow(row, told)) > 0) notifySrsChanged()
+  healSchedule()
+  const translations =
+    applyRows('translate_history', answer.translateHistory, (row) => mergeTranslation(row, told)) > 0
+  return { decks, history, translations }
+}
+
+/** Brings the review of words in line with their answers, wherever those were given. */
+export function healSchedule(): void {
   try {
     const healed = reconcileSrsFromStats()
     if (healed > 0) devLog(`srs reconcile: healed ${healed} words from stats`)
   } catch (error) {
     devWarn('srs reconcile failed', error)
   }
-  const translations =
-    applyRows('translate_history', answer.translateHistory, (row) => mergeTranslation(row, sentAt)) > 0
-  return { decks, history, translations }
 }
 
+const listOf = <Row>(rows: Row[] | undefined): Row[] => (Array.isArray(rows) ? rows : [])
+
 /** Applies each row of a list; `apply` tells whether it changed anything. One that can't be applied is left out. */
-function applyRows<Row>(name: string, rows: Row[] = [], apply: (row: Row) => boolean): number {
+function applyRows<Row>(name: string, list: Row[] | undefined, apply: (row: Row) => boolean): number {
+  const rows = listOf(list)
   if (rows.length === 0) return 0
   let changed = 0
   let skipped = 0
@@ -69,30 +79,20 @@ function applyRows<Row>(name: string, rows: Row[] = [], apply: (row: Row) => boo
   return changed
 }
 
-/** Inserts the row, or updates every column of the one with its key: replacing it would take its words along. */
-function upsert(table: string, key: string, row: Record<string, SqlValue>): void {
-  const columns = Object.keys(row)
-  getDb().run(
-    `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})
-     ON CONFLICT (${key}) DO UPDATE SET ${columns.map((column) => `${column} = excluded.${column}`).join(', ')}`,
-    Object.values(row),
-  )
-}
-
 const keyOf = ({ entryId, simplified }: { entryId?: string; simplified?: string }): string => {
   const key = entryId || simplified
   if (!key) throw new Error('no key')
   return key
 }
 
-function mergeDeck(deck: Partial<SyncDeck>, sentAt: number): boolean {
+function mergeDeck(deck: Partial<SyncDeck>, told: Told): boolean {
   const id = deck?.id
   if (!id) {
     devWarn('Sync: skipped a server deck with no id')
     return false
   }
   try {
-    transaction(getDb(), () => (deck.isDeleted ? removeDeck(id) : writeDeck(id, deck, sentAt)))
+    transaction(getDb(), () => (deck.isDeleted ? removeDeck(id) : writeDeck(id, deck, told)))
     return true
   } catch (error) {
     devWarn(`Sync: skipped deck ${id}`, error)
@@ -107,11 +107,15 @@ function removeDeck(id: string): void {
   devLog(`Sync: deleted deck ${id}`)
 }
 
-function writeDeck(id: string, deck: Partial<SyncDeck>, sentAt: number): void {
+/** Words of earlier versions of the app have none of their own. */
+const WORD_TIME = 'CASE updated_at WHEN 0 THEN added_at ELSE updated_at END'
+
+function writeDeck(id: string, deck: Partial<SyncDeck>, told: Told): void {
   const db = getDb()
-  const { updatedAt = 0, readOnly, words } = deck
+  const { readOnly, words } = deck
+  const updatedAt = editTimeOf(deck.updatedAt)
   const local = db.first<{ updated_at: number }>('SELECT updated_at FROM decks WHERE id = ?', [id])
-  const isEdited = local !== null && local.updated_at >= sentAt && local.updated_at >= updatedAt
+  const isEdited = local !== null && local.updated_at > told.until
   // only the server decides these
   const kind = {
     kind: deck.kind ?? 'user',
@@ -119,8 +123,9 @@ function writeDeck(id: string, deck: Partial<SyncDeck>, sentAt: number): void {
     published_deck_id: deck.publishedDeckId ?? null,
   }
   if (isEdited) {
-    db.run('UPDATE decks SET kind = ?, read_only = ?, published_deck_id = ? WHERE id = ?', [
+    db.run('UPDATE decks SET kind = ?, read_only = ?, published_deck_id = ?, updated_at = ? WHERE id = ?', [
       ...Object.values(kind),
+      local.updated_at > updatedAt ? local.updated_at : nextEditTime(),
       id,
     ])
   } else {
@@ -137,26 +142,41 @@ function writeDeck(id: string, deck: Partial<SyncDeck>, sentAt: number): void {
     })
   }
   db.run(`DELETE FROM ${readOnly ? 'deck_words' : 'deck_manifests'} WHERE deck_id = ?`, [id])
-  if (!words || readOnly) return
+  if (!Array.isArray(words) || readOnly) return
+  // an account that comes back gets its decks as it knows them
+  if (told.isFirst)
+    db.run(`DELETE FROM deck_words WHERE deck_id = ? AND ${WORD_TIME} <= ?`, [id, told.othersUntil])
 
   const counts = { applied: 0, kept: 0, skipped: 0 }
-  for (const word of words) counts[mergeDeckWord(id, word)]++
+  for (const word of words) counts[mergeDeckWord(id, word, told)]++
   if (counts.skipped > 0) devWarn(`Sync deck ${id}: skipped ${counts.skipped} word row(s) with no key`)
   if (counts.applied + counts.kept > 0)
     devLog(`Sync deck ${deck.name}: applied=${counts.applied} keptLocal=${counts.kept}`)
 }
 
 /** Of two versions of a word the later one counts, the server's where both are of one moment. */
-function mergeDeckWord(deckId: string, word: Partial<SyncDeckWord>): 'applied' | 'kept' | 'skipped' {
-  const key = word.entryId || word.simplified
+function mergeDeckWord(
+  deckId: string,
+  word: Partial<SyncDeckWord>,
+  told: Told,
+): 'applied' | 'kept' | 'skipped' {
+  const key = word?.entryId || word?.simplified
   if (!key) return 'skipped'
-  const stamp = word.updatedAt || word.addedAt || 0
+  const stamp = editTimeOf(word.updatedAt) || editTimeOf(word.addedAt)
   const local = getDb().first<{ stamp: number }>(
-    `SELECT CASE updated_at WHEN 0 THEN added_at ELSE updated_at END AS stamp
+    `SELECT ${WORD_TIME} AS stamp
      FROM deck_words WHERE deck_id = ? AND entry_id = ?`,
     [deckId, key],
   )
-  if (local && local.stamp > stamp) return 'kept'
+  if (local && holds(local.stamp, stamp, told)) {
+    if (local.stamp <= stamp)
+      getDb().run('UPDATE deck_words SET updated_at = ? WHERE deck_id = ? AND entry_id = ?', [
+        nextEditTime(),
+        deckId,
+        key,
+      ])
+    return 'kept'
+  }
   const written = word.simplified || resolveSimplified(key)
   upsert('deck_words', 'deck_id, entry_id', {
     deck_id: deckId,
@@ -170,14 +190,11 @@ function mergeDeckWord(deckId: string, word: Partial<SyncDeckWord>): 'applied' |
   return 'applied'
 }
 
-function mergeView(row: Partial<SyncHistoryRow>, sentAt: number): boolean {
+function mergeView(row: Partial<SyncHistoryRow>, told: Told): boolean {
   const key = keyOf(row)
-  const viewedAt = row.viewedAt ?? 0
-  const local = getDb().first<{ viewed_at: number }>(
-    'SELECT viewed_at FROM word_history WHERE entry_id = ?',
-    [key],
-  )
-  if (local && local.viewed_at >= sentAt && local.viewed_at >= viewedAt) return false
+  const viewedAt = editTimeOf(row.viewedAt)
+  const local = storedRow('word_history', 'entry_id', key)
+  if (local && Number(local.viewed_at) > told.until) return false
   upsert('word_history', 'entry_id', {
     entry_id: key,
     simplified: row.simplified ?? key,
@@ -187,18 +204,12 @@ function mergeView(row: Partial<SyncHistoryRow>, sentAt: number): boolean {
 }
 
 /** Keeps the time of the edit: with a new one the value would go back and forth between the devices. */
-function mergeSetting({ key, value, clientUpdatedAt }: Partial<SyncSetting>): boolean {
+function mergeSetting({ key, value, clientUpdatedAt }: Partial<SyncSetting>, told: Told): boolean {
   if (!key) throw new Error('no key')
-  const stamp = Number(clientUpdatedAt)
-  if (!SYNCED_SETTINGS.includes(key) || typeof value !== 'string' || !(stamp > 0 && stamp < Infinity))
-    return false
-  const local = getDb().first<{ value: string; updated_at: number }>(
-    'SELECT value, updated_at FROM settings WHERE key = ?',
-    [key],
-  )
-  if (local && local.updated_at >= stamp) return false
-  upsert('settings', 'key', { key, value, updated_at: stamp })
-  if (local?.value === value) return false
+  const stamp = editTimeOf(clientUpdatedAt)
+  if (!SYNCED_SETTINGS.includes(key) || typeof value !== 'string' || stamp === 0) return false
+  const before = storedRow('settings', 'key', key)?.value
+  if (!takeLater('settings', 'key', { key, value, updated_at: stamp }, told) || before === value) return false
   if (key === 'fc_learn_order') deleteActiveSession('learn')
   return true
 }
@@ -226,20 +237,15 @@ function mergeSession(round: Partial<DeckSession>): boolean {
       list(round.wrongEntryIds),
       list(round.practicedEntryIds),
       round.elapsedMs ?? null,
-      round.updatedAt ?? 0,
+      editTimeOf(round.updatedAt),
     ],
   )
   return true
 }
 
-function mergeStats(row: Partial<WordStatsRow>): boolean {
+function mergeStats(row: Partial<WordStatsRow>, told: Told): boolean {
   const key = keyOf(row)
-  const local = getDb().first<{ updated_at: number }>(
-    'SELECT updated_at FROM word_stats WHERE entry_id = ?',
-    [key],
-  )
-  if (local && local.updated_at >= (row.updatedAt ?? 0)) return false
-  upsert('word_stats', 'entry_id', {
+  const stats = {
     entry_id: key,
     simplified: row.simplified ?? null,
     view_count: row.viewCount ?? 0,
@@ -255,22 +261,23 @@ function mergeStats(row: Partial<WordStatsRow>): boolean {
     stroke_last_seen: row.strokeLastSeen ?? null,
     first_seen_at: row.firstSeenAt ?? null,
     last_seen_at: row.lastSeenAt ?? null,
-    updated_at: row.updatedAt ?? Date.now(),
-  })
-  return true
+    updated_at: row.updatedAt === undefined ? nextEditTime() : editTimeOf(row.updatedAt),
+  }
+  return takeLater('word_stats', 'entry_id', stats, told)
 }
 
-function mergeTranslation(row: Partial<SyncTranslateRow>, sentAt: number): boolean {
+/** Translations have the times of the server, which say nothing about ours: what it was told, it knows best. */
+function mergeTranslation(row: Partial<SyncTranslateRow>, told: Told): boolean {
   const { id, input, status } = row
   if (!id || typeof input !== 'string') throw new Error('malformed row')
-  // the server's clock may be ahead, and what it says next has to count as newer
-  const stamp = Math.min(row.updatedAt ?? row.finishedAt ?? row.createdAt ?? sentAt, sentAt)
-  const local = getDb().first<{ updated_at: number; result: string | null }>(
-    'SELECT updated_at, result FROM translate_history WHERE id = ?',
-    [id],
-  )
-  if (local && (local.updated_at >= stamp || status === 'pending')) return false
-  upsert('translate_history', 'id', {
+  const stamp = editTimeOf(row.updatedAt ?? row.finishedAt ?? row.createdAt) || told.until
+  const local = storedRow('translate_history', 'id', id)
+  if (local) {
+    const ours = Number(local.updated_at)
+    const isWaiting = local.status === 'pending' && ours >= stamp
+    if (status === 'pending' || isWaiting || ours > told.until) return false
+  }
+  const content = {
     id,
     input,
     input_lower: input.trim().toLowerCase(),
@@ -279,9 +286,13 @@ function mergeTranslation(row: Partial<SyncTranslateRow>, sentAt: number): boole
     error: row.error ?? null,
     created_at: row.createdAt ?? stamp,
     finished_at: row.finishedAt ?? null,
-    updated_at: stamp,
     deleted: row.deleted ? 1 : 0,
     prompt_version: row.promptVersion ?? 1,
+  }
+  if (local && isSame(local, content)) return false
+  upsert('translate_history', 'id', {
+    ...content,
+    updated_at: Math.min(stamp, told.until),
     // the history makes these anew
     preview: null,
     search_text: null,

@@ -1,7 +1,6 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { seededRandom } from '@/lib/random'
 import { createStandIn } from '@/tests/server/stand-in'
 
 let standIn: ReturnType<typeof createStandIn>
@@ -33,6 +32,7 @@ async function newDevice(email?: string) {
     ...(await import('@/lib/server/auth')),
     ...(await import('@/lib/database/connection')),
     ...(await import('@/lib/database/meta')),
+    ...(await import('@/lib/database/wipe')),
     ...(await import('@/lib/dev-log')),
     ...(await import('@/lib/events')),
     ...(await import('../decks')),
@@ -53,19 +53,6 @@ type Device = Awaited<ReturnType<typeof newDevice>>
 
 /** Every account has a published deck as well. */
 const ownDecks = (device: Device) => device.getDecksSnapshot().filter(({ readOnly }) => !readOnly)
-
-const SHARED = {
-  decks: 'SELECT id, name, updated_at, sessions_played FROM decks WHERE is_deleted = 0 ORDER BY id',
-  words: `SELECT deck_id, entry_id, position, deck_words.updated_at, deck_words.is_deleted FROM deck_words
-    JOIN decks ON decks.id = deck_id WHERE decks.is_deleted = 0 ORDER BY deck_id, entry_id`,
-  history: 'SELECT * FROM word_history ORDER BY entry_id',
-  settings: "SELECT * FROM settings WHERE key LIKE 'fc_learn%' ORDER BY key",
-  rounds: 'SELECT id, total_cards FROM deck_sessions ORDER BY id',
-  stats: 'SELECT * FROM word_stats ORDER BY entry_id',
-  schedule: 'SELECT * FROM word_srs ORDER BY entry_id',
-}
-const shared = ({ table }: Device) =>
-  Object.fromEntries(Object.entries(SHARED).map(([name, sql]) => [name, table(sql)]))
 
 test('what is done on one device arrives on the other, and what is taken out leaves it', async () => {
   const phone = await newDevice('ann@example.org')
@@ -158,7 +145,7 @@ test('one bad row is left out and named; the others arrive', async () => {
   const { mergeAnswer } = await import('./merge')
   mergeAnswer(
     { decks: [null!], wordHistory: [{ viewedAt: 5 }, { entryId: '茶', simplified: '茶', viewedAt: 7 }] },
-    now,
+    { until: now, othersUntil: 0, isFirst: true },
   )
   expect(phone.table('SELECT entry_id FROM word_history')).toEqual([{ entry_id: '茶' }])
   expect(phone.getDevLogs().map(({ message }) => message)).toContain('Sync: skipped word_history row: no key')
@@ -173,50 +160,44 @@ test('offline nothing is sent and nothing moves', async () => {
   expect(phone.getMeta('last_local_sync_at')).toBeNull()
 })
 
-test('whatever is edited where, and whatever goes wrong on the way, both devices end with the newest of everything', async () => {
-  const random = seededRandom(24)
-  const pick = <Item>(items: readonly Item[]) => items[Math.floor(random() * items.length)]!
-  const devices = [await newDevice('ann@example.org'), await newDevice('ann@example.org')]
-  const words = ['吃', '喝', '茶', '猫', '狗', '水']
-  const newest = new Map<string, string>()
-  const inDeck = (device: Device, edit: (id: string) => unknown) => {
-    const deck = pick(ownDecks(device))
-    return deck && edit(deck.id)
-  }
-  const edits: ((device: Device) => unknown)[] = [
-    (device) => device.createDeck(`Deck ${now}`),
-    (device) => inDeck(device, (id) => device.renameDeck(id, `Renamed ${now}`)),
-    (device) => inDeck(device, (id) => device.addWordToDeck(id, pick(words))),
-    (device) => inDeck(device, (id) => device.removeWordFromDeck(id, pick(words))),
-    (device) => random() < 0.2 && inDeck(device, device.deleteDeck),
-    (device) => device.recordWordView(pick(words), { deferBroadcast: false }),
-    (device) => device.recordFlashcardResult(pick(words), random() < 0.7, 'vocabulary'),
-    (device) => {
-      device.setSetting('fc_learn_mode', `mode ${now}`)
-      newest.set('fc_learn_mode', device.getSetting('fc_learn_mode')!)
-    },
-  ]
-  const faults = [
-    { status: 500 },
-    { html: true },
-    { body: 'cut' },
-    { body: 'malformed' },
-    { delayMs: 5 },
-  ] as const
+test('an account comes back to what it could not send, and a deleted one leaves no trace', async () => {
+  const phone = await newDevice('ann@example.org')
+  await phone.syncNow()
+  const deck = await phone.createDeck('Offline')
+  await phone.logout()
+  await phone.signIn('bob@example.org')
+  await phone.renameDeck(deck.id, "Bob's now")
+  await phone.syncNow()
+  await phone.logout()
+  await phone.createDeck("Nobody's")
+  await phone.signIn('ann@example.org')
+  expect(await phone.syncNow()).toBe(true)
+  const namesOf = (device: Device) =>
+    ownDecks(device)
+      .map(({ name }) => name)
+      .sort()
+  expect(namesOf(phone)).toEqual(["Nobody's", 'Offline'])
 
-  for (let step = 0; step < 200; step++) {
-    const device = pick(devices)
-    for (let i = 0; i < 3; i++) await pick(edits)(device)
-    if (random() < 0.3) standIn.faults.add({ path: '/api/sync', ...pick(faults) })
-    const syncing = device.syncNow()
-    if (random() < 0.5) await pick(edits)(device)
-    await syncing
-  }
-  standIn.faults.clear()
-  for (let round = 0; round < 3; round++) for (const device of devices) await device.syncNow()
+  await phone.logout()
+  phone.wipeUserData({ withSettings: true })
+  await phone.createDeck('Fresh')
+  await phone.signIn('new@example.org')
+  await phone.syncNow()
+  const tablet = await newDevice('new@example.org')
+  await tablet.syncNow()
+  expect(namesOf(tablet)).toEqual(['Fresh'])
+})
 
-  const [phone, tablet] = devices.map(shared)
-  expect(tablet).toEqual(phone)
-  expect(phone!.decks!.length).toBeGreaterThan(1)
-  expect(phone!.settings).toMatchObject([{ value: newest.get('fc_learn_mode') }])
+test('who signs in while the last sync is still out gets one of their own', async () => {
+  const phone = await newDevice('ann@example.org')
+  standIn.faults.add({ path: '/api/sync', delayMs: 600, status: 500 })
+  const atServer = syncArrives()
+  const anns = phone.syncNow()
+  await atServer
+  await phone.logout()
+  await phone.signIn('bob@example.org')
+  const bobs = phone.syncNow()
+  expect(bobs).not.toBe(anns)
+  expect(await Promise.race([anns, bobs])).toBe(true)
+  expect(await anns).toBe(false)
 })

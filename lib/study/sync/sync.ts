@@ -1,76 +1,107 @@
+import { nextEditTime } from '@/lib/database/edit-time'
 import { devError, devLog, devWarn } from '@/lib/dev-log'
 import { emit, on, type AppEvent } from '@/lib/events'
+import { isRecord } from '@/lib/is-record'
 import { checkNetwork } from '@/lib/server/network'
 import { authFetch } from '@/lib/server/session'
+import { currentSession } from '@/lib/server/tokens'
 import { getCachedUser } from '@/lib/server/user'
 import { reconcileDeckManifests } from '../published-decks'
 import { collectChanges } from './collect'
-import { mergeAnswer, type Merged } from './merge'
-import { readWatermarks, storeWatermarks, type Watermarks } from './watermarks'
-import type { SyncResponse } from './wire'
+import { healSchedule, mergeAnswer, type Merged } from './merge'
+import { forgetUnsent, readUnsent, readWatermarks, storeWatermarks, type Watermarks } from './watermarks'
+import type { SyncResponse, SyncRows } from './wire'
 
 const TIMEOUT_MS = 60_000
 const MOST_ROUNDS = 10
 const CAPABILITIES = ['polyphone', 'wordTombstones', 'videoDecks', 'srs', 'srsRetire', 'translateV2']
 
-let running: Promise<boolean> | undefined
+interface Run {
+  owner: string
+  outcome: Promise<boolean>
+}
+let running: Run | undefined
 
 /** Sends what has changed here and takes over what has changed elsewhere. True when all went well. */
 export function syncNow(): Promise<boolean> {
-  running ??= runRounds().finally(() => (running = undefined))
-  return running
-}
-
-async function runRounds(): Promise<boolean> {
-  for (let round = 0; round < MOST_ROUNDS; round++) {
-    const outcome = await syncRound()
-    if (outcome !== 'more') return outcome
+  const owner = currentOwner()
+  if (running?.owner === owner) return running.outcome
+  const run: Run = {
+    owner,
+    outcome: runRounds(owner).finally(() => {
+      if (running === run) running = undefined
+    }),
   }
-  return true
+  running = run
+  return run.outcome
 }
 
 let timesCleared = 0
 on('data-cleared', () => timesCleared++)
 
-async function syncRound(): Promise<boolean | 'more'> {
+/** An answer is for whoever was signed in when it was asked for, and for the data of that time. */
+const currentOwner = () => `${currentSession()} ${getCachedUser()?.id} ${timesCleared}`
+
+async function runRounds(owner: string): Promise<boolean> {
+  for (let round = 0; round < MOST_ROUNDS; round++) {
+    const outcome = await syncRound(owner)
+    if (outcome !== 'more') return outcome
+  }
+  return true
+}
+
+async function syncRound(owner: string): Promise<boolean | 'more'> {
   const network = await checkNetwork()
   if (network !== 'online') {
     devLog(`Sync skipped: network ${network}`)
     return false
   }
   try {
-    const sentAt = Date.now()
-    const marks = readWatermarks(sentAt)
-    const owner = { user: getCachedUser()?.id, timesCleared }
-    const response = await authFetch('/api/sync', {
-      method: 'POST',
-      timeoutMs: TIMEOUT_MS,
-      body: JSON.stringify({
-        lastSyncedAt: marks.cursor,
-        clientCapabilities: CAPABILITIES,
-        ...collectChanges(marks.since, marks.srsPushed ? marks.since : 0),
-      }),
-    })
-    if (!response.ok) {
-      devError(`Sync failed: HTTP ${response.status}`)
-      return false
+    if (owner !== currentOwner()) return false
+    const unsent = readUnsent()
+    if (unsent) {
+      const answer = await send(owner, readWatermarks().cursor, JSON.parse(unsent.value) as Partial<SyncRows>)
+      if (answer) forgetUnsent(unsent)
+      return answer ? 'more' : false
     }
-    const answer = (await response.json()) as SyncResponse
-    if (owner.user !== getCachedUser()?.id || owner.timesCleared !== timesCleared) {
-      devLog('Sync: the answer came too late for its data')
-      return false
-    }
-    return takeAnswer(answer, marks, sentAt)
+    healSchedule()
+    const marks = readWatermarks()
+    const sentAt = nextEditTime()
+    const changes = collectChanges(marks.since, marks.srsPushed ? marks.since : 0)
+    const answer = await send(owner, marks.cursor, changes)
+    return answer ? takeAnswer(answer, marks, sentAt) : false
   } catch (error) {
     devError('Sync error', error)
     return false
   }
 }
 
+/** The answer, unless there is none that is good and still wanted. */
+async function send(
+  owner: string,
+  cursor: string | null,
+  changes: Partial<SyncRows>,
+): Promise<SyncResponse | undefined> {
+  const response = await authFetch('/api/sync', {
+    method: 'POST',
+    timeoutMs: TIMEOUT_MS,
+    body: JSON.stringify({ lastSyncedAt: cursor, clientCapabilities: CAPABILITIES, ...changes }),
+  })
+  if (!response.ok) {
+    devError(`Sync failed: HTTP ${response.status}`)
+    return undefined
+  }
+  const answer = await response.json()
+  if (!isRecord(answer)) throw new Error('not an answer')
+  if (owner === currentOwner()) return answer
+  devLog('Sync: the answer came too late for its data')
+  return undefined
+}
+
 /** Without a single wait, so that nothing the user does falls between the rows and their watermarks. */
 function takeAnswer(answer: SyncResponse, marks: Watermarks, sentAt: number): true | 'more' {
-  if (answer === null || typeof answer !== 'object') throw new Error('not an answer')
-  const merged = mergeAnswer(answer, sentAt)
+  const { cursor, othersUntil } = marks
+  const merged = mergeAnswer(answer, { until: sentAt, othersUntil, isFirst: cursor === null })
   const nextPage = answer.translateHasMore ? answer.translateCursor : undefined
   const srsPushed = !marks.srsPushed && !!answer.serverCapabilities?.includes?.('srs')
   storeWatermarks(sentAt, nextPage || answer.syncedAt, srsPushed)

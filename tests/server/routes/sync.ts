@@ -1,10 +1,9 @@
-import { isDeepStrictEqual } from 'node:util'
-import type { RouteModule } from '../stand-in'
+import type { RouteModule, StandIn } from '../stand-in'
 
 /** A row as an account keeps it, with the moment at which the server learned of its latest change. */
 type Kept = { row: Row; changedAt: number }
 type Row = Record<string, unknown>
-type Store = Record<string, Record<string, Kept>>
+export type Store = Record<string, Record<string, Kept>>
 
 /** How each kind of row is told apart, and which of two versions is the newer one. */
 const LISTS: Record<string, { key: string; stamp?: string }> = {
@@ -15,14 +14,17 @@ const LISTS: Record<string, { key: string; stamp?: string }> = {
   deckSessions: { key: 'id' },
   wordStats: { key: 'entryId', stamp: 'updatedAt' },
   wordSrs: { key: 'entryId', stamp: 'updatedAt' },
-  // phones send no stamp with these
-  translateHistory: { key: 'id' },
+  // phones send no other stamp with these
+  translateHistory: { key: 'id', stamp: 'finishedAt' },
 }
 const TRANSLATIONS_A_PAGE = 20
 
+/** By account. */
+export const studyStores = (keep: StandIn['keep']) => keep<Record<number, Store>>('study', {})
+
 /** What the devices of an account tell each other. */
 export const syncRoutes: RouteModule = ({ accounts, keep }) => {
-  const stores = keep<Record<number, Store>>('study', {})
+  const stores = studyStores(keep)
   const clock = keep('study-clock', { last: 0 })
   const tick = () => (clock.last = Math.max(Date.now(), clock.last + 1))
 
@@ -80,12 +82,10 @@ function keepNewer(store: Store, list: string, row: Row, changedAt: number): voi
   const id = String(row[key])
   const old = kept[id]?.row
   if (list === 'decks') return keepDeck(kept, id, row, changedAt)
-  if (list === 'translateHistory') {
-    if (!isDeepStrictEqual({ ...row, updatedAt: old?.updatedAt }, old))
-      kept[id] = { row: { ...row, updatedAt: changedAt }, changedAt }
-    return
-  }
-  if (!old || (stamp && Number(row[stamp]) > Number(old[stamp]))) kept[id] = { row, changedAt }
+  // a deleted translation stays deleted, whatever another device still has of it
+  const isNewer = !old || (stamp && Number(row[stamp]) > Number(old[stamp]) && !old.deleted)
+  if (!isNewer && !(row.deleted && !old?.deleted)) return
+  kept[id] = { row: list === 'translateHistory' ? { ...row, updatedAt: changedAt } : row, changedAt }
 }
 
 /** The words of a deck have stamps of their own. A deleted deck never comes back. */
