@@ -1,5 +1,6 @@
 import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
+import { isRecord } from '@/lib/is-record'
 import { studyDayStart } from '@/lib/srs-scheduler'
 import type { StudyFeature } from '@/lib/study/practice-sources'
 
@@ -55,13 +56,36 @@ export function getActiveSession(sourceKey: string): ActiveSession | null {
       'SELECT title, state FROM active_flashcard_sessions WHERE source_key = ?',
       [sourceKey],
     )
-    const state = row && (JSON.parse(row.state) as ActiveSessionState | null)
-    const isUsable =
-      Array.isArray(state?.pile) && state.pile.length > 0 && typeof state.totalCards === 'number'
-    return isUsable ? { title: row!.title, state: state! } : null
+    const state = row && readState(JSON.parse(row.state))
+    return state ? { title: row.title, state } : null
   } catch (error) {
     devWarn(`getActiveSession(${sourceKey}) failed`, error)
     return null
+  }
+}
+
+const isTexts = (value: unknown): value is string[] =>
+  Array.isArray(value) && value.every((item) => typeof item === 'string')
+
+/** Null where there is nothing to go on with. What is missing beside the words is made up for. */
+function readState(stored: unknown): ActiveSessionState | null {
+  if (!isRecord(stored)) return null
+  const { pile, totalCards, wrongWords, wordResults, exampleIdx, directions } = stored
+  if (!isTexts(pile) || pile.length === 0 || !Number.isFinite(totalCards)) return null
+  const count = (name: string) => (Number.isFinite(stored[name]) ? (stored[name] as number) : 0)
+  const isResult = (result: unknown) => isRecord(result) && typeof result.simplified === 'string'
+  return {
+    pile,
+    totalCards: totalCards as number,
+    doneCount: count('doneCount'),
+    retries: count('retries'),
+    startedAt: count('startedAt'),
+    elapsedMs: count('elapsedMs'),
+    wrongWords: isTexts(wrongWords) ? wrongWords : [],
+    wordResults: (Array.isArray(wordResults) ? wordResults.filter(isResult) : []) as [],
+    exampleIdx: (isRecord(exampleIdx) ? exampleIdx : {}) as ActiveSessionState['exampleIdx'],
+    ...(isRecord(directions) && { directions: directions as ActiveSessionState['directions'] }),
+    revealed: stored.revealed === true,
   }
 }
 

@@ -59,7 +59,7 @@ export function PrimaryButton({
       </ScaledText>
       {loading && (
         <View style={styles.spinner}>
-          <ActivityIndicator size="small" color={palette.accent} />
+          <ActivityIndicator size="small" color={tone === 'danger' ? palette.danger : palette.accent} />
         </View>
       )}
     </Pressable>

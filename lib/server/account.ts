@@ -20,6 +20,8 @@ export class AccountError extends Error {
   constructor(
     message: string,
     readonly status?: number,
+    /** What it says beside the reason. */
+    readonly answer: Record<string, unknown> = {},
   ) {
     super(message)
   }
@@ -40,8 +42,28 @@ export async function askAccount<Content extends object>(
   if (answer.ok && content) return content as Partial<Content>
   if (!content) throw new AccountError(strange, answer.status)
   const reason = (content as { error?: unknown }).error
-  throw new AccountError(typeof reason === 'string' && reason ? reason : refusal, answer.status)
+  throw new AccountError(typeof reason === 'string' && reason ? reason : refusal, answer.status, {
+    ...content,
+  })
 }
+
+/**
+ * The items of a list in an answer; none when it's missing. A list with anything else in it is as bad as no answer,
+ * which `refusal` says.
+ */
+export function itemsOf<Item>(
+  list: unknown,
+  isItem: (item: unknown) => item is Item,
+  refusal: string,
+): Item[] {
+  if (list === undefined) return []
+  if (Array.isArray(list) && list.every(isItem)) return list
+  throw new AccountError(refusal)
+}
+
+/** Whether each of these is a text or missing. */
+export const areTexts = (...values: unknown[]): boolean =>
+  values.every((value) => value == null || typeof value === 'string')
 
 /** Tells what has failed, unless that is because the session has expired: the user knows that already. */
 export function alertFailure(title: string, message: string): void {

@@ -133,7 +133,7 @@ test('a paused round ends with its study day', () => {
   at('10T04:00')
   expect(getFreshLearnActive()).toBeNull()
   expect(getActiveSession('learn')).toBeNull()
-  expect(getActiveSession('deck:1')!.state).toEqual(paused('01T12:00'))
+  expect(getActiveSession('deck:1')!.state).toMatchObject(paused('01T12:00'))
   saveActiveSession('deck:1', 'Mine', { ...paused('01T12:00'), pile: [] })
   expect(getActiveSession('deck:1')).toBeNull()
 })
@@ -196,4 +196,19 @@ test('round sizes are read and written within their limits', () => {
     setRoundSize(size)
     expect(getSetting('fc_review_round_size')).toBe(stored)
   }
+})
+
+test('a paused round of anything but words is lost, and what else is odd in one is not', () => {
+  const store = (state: unknown) =>
+    getDb().run(
+      `INSERT OR REPLACE INTO active_flashcard_sessions
+         (source_key, title, state, initial_count, progress_done, updated_at) VALUES ('review', '', ?, 1, 0, 0)`,
+      [JSON.stringify(state)],
+    )
+  for (const pile of [undefined, 'ab', [], [{}], ['猫', 7]]) {
+    store({ pile, totalCards: 2 })
+    expect(getActiveSession('review')).toBeNull()
+  }
+  store({ pile: ['猫'], totalCards: 2, doneCount: 1, wordResults: [null], exampleIdx: 3 })
+  expect(getActiveSession('review')?.state).toMatchObject({ doneCount: 1, wordResults: [], exampleIdx: {} })
 })

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import { ASSISTANTS_URL } from '@/lib/build-settings'
-import { AccountError, askAccount } from '@/lib/server/account'
+import { AccountError, askAccount, itemsOf } from '@/lib/server/account'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
@@ -11,7 +11,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { NetworkBanner } from '@/ui/NetworkBanner'
 import { openPage } from '@/ui/open-page'
 import { ScrollPage } from '@/ui/ScrollPage'
-import { activityLine, describeAccess, type ConnectedApp } from './connected-apps'
+import { activityLine, describeAccess, isApp, type ConnectedApp } from './connected-apps'
 import { Pill, ServerList } from './ServerList'
 import { useServerList } from './use-server-list'
 
@@ -19,7 +19,8 @@ const PATH = '/api/account/connected-apps'
 
 async function loadApps(): Promise<ConnectedApp[]> {
   const refusal = 'Could not load connected apps'
-  return (await askAccount<{ apps: ConnectedApp[] }>(PATH, { method: 'GET', refusal })).apps ?? []
+  const { apps } = await askAccount<{ apps: unknown }>(PATH, { method: 'GET', refusal })
+  return itemsOf(apps, isApp, refusal)
 }
 
 export function ConnectedAppsScreen() {

@@ -39,6 +39,7 @@ export function DeleteAccountScreen() {
       remark="Our server keeps counts of the translations and photos you used, with no link to your account, so daily limits keep working."
       remarkIcon="information-circle-outline"
       word="DELETE"
+      isFinal
       button="Permanently Delete Account"
       request={{ method: 'DELETE', path: '/api/auth/me' }}
       nothingDone="Account was not deleted."

@@ -2,6 +2,7 @@ import { useRef } from 'react'
 import { Text, View } from 'react-native'
 import { AccountError, askAccount } from '@/lib/server/account'
 import type { AuthUser } from '@/lib/server/auth'
+import { withoutSync } from '@/lib/study/sync/sync'
 import { useTheme } from '@/lib/theme/theme'
 import { Card } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -25,6 +26,8 @@ type Props = {
   button: string
   /** Typed in place of a password by those who have none. */
   word: string
+  /** Nothing is left to come back to. */
+  isFinal?: boolean
   request: { method: 'POST' | 'DELETE'; path: string }
   /** How an error ends: "Progress was not cleared." */
   nothingDone: string
@@ -33,7 +36,8 @@ type Props = {
 }
 
 /** A page that can't be undone: what will be lost, and the proof that it's the user who wants it. */
-export function ErasePage({ user, title, button, word, request, nothingDone, onErased, ...info }: Props) {
+export function ErasePage({ user, title, button, word, isFinal = false, request, ...props }: Props) {
+  const { nothingDone, onErased, ...info } = props
   const palette = useTheme()
   const styles = useStyles()
   const typed = useRef({ password: '', word: '' })
@@ -50,27 +54,32 @@ export function ErasePage({ user, title, button, word, request, nothingDone, onE
         demand(typed.current.word.trim().toUpperCase() === word, `Type "${word}" to confirm`)
       }
       const body = user?.hasPassword ? { password } : {}
-      await askAccount(request.path, { method: request.method, body, refusal }).catch(
-        (thrown: AccountError) => {
-          throw thrown.status === undefined ? new Error(`Network error. ${nothingDone}`) : thrown
-        },
-      )
-      await onErased()
+      await withoutSync(async () => {
+        await askAccount(request.path, { method: request.method, body, refusal }).catch(
+          (thrown: AccountError) => {
+            throw thrown.status === undefined ? new Error(`Network error. ${nothingDone}`) : thrown
+          },
+        )
+        await onErased()
+      })
     })
 
   return (
     <ScrollPage title={title}>
       <View style={styles.warningRow}>
-        <Icon name={info.warningIcon} size={22} color={palette.danger} />
-        <Text role="heading" style={styles.warning}>
+        <Icon name={info.warningIcon} size={22} color={isFinal ? palette.danger : palette.warningDeep} />
+        <Text role="heading" style={[styles.warning, isFinal && styles.danger]}>
           {info.warning}
         </Text>
       </View>
       <Card style={styles.losses}>
         {info.losses.map((loss) => (
-          <Text key={loss} style={styles.text}>
-            • {loss}
-          </Text>
+          <View key={loss} style={styles.loss}>
+            <Text aria-hidden style={styles.text}>
+              •
+            </Text>
+            <Text style={[styles.text, styles.lossText]}>{loss}</Text>
+          </View>
         ))}
       </Card>
       <Card style={styles.remark}>
@@ -86,7 +95,7 @@ export function ErasePage({ user, title, button, word, request, nothingDone, onE
       ) : (
         <>
           <Text style={styles.label}>
-            Type <Text style={styles.word}>{word}</Text> to confirm:
+            Type <Text style={[styles.word, isFinal && styles.danger]}>{word}</Text> to confirm:
           </Text>
           <FormField
             placeholder={`Type ${word}`}
@@ -97,7 +106,13 @@ export function ErasePage({ user, title, button, word, request, nothingDone, onE
         </>
       )}
       <FormError message={error} />
-      <PrimaryButton tone="danger" title={button} loading={busy} onPress={erase} />
+      <PrimaryButton
+        tone="danger"
+        title={button}
+        loading={busy}
+        onPress={erase}
+        style={isFinal ? styles.finalButton : styles.button}
+      />
     </ScrollPage>
   )
 }
@@ -114,11 +129,16 @@ async function checkPassword(password: string, refusal: string): Promise<void> {
 
 const useStyles = makeStyles((palette) => ({
   warningRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  warning: { flex: 1, fontSize: 16, fontWeight: '600', color: palette.danger },
+  warning: { flex: 1, fontSize: 16, fontWeight: '600', color: palette.warningDeep },
+  danger: { color: palette.danger },
   losses: { gap: 8 },
+  loss: { flexDirection: 'row', gap: 8 },
+  lossText: { flex: 1 },
   text: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },
   remark: { flexDirection: 'row', gap: 10 },
   remarkText: { flex: 1 },
   label: { marginTop: 8, fontSize: 14, color: palette.text },
-  word: { fontWeight: '700', color: palette.danger },
+  word: { fontWeight: '700' },
+  button: { backgroundColor: palette.tint('danger', 0.15), borderColor: palette.tint('danger', 0.3) },
+  finalButton: { backgroundColor: palette.tint('danger', 0.25), borderColor: palette.tint('danger', 0.5) },
 }))

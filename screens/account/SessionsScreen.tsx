@@ -1,8 +1,9 @@
 import { useState } from 'react'
 import { ActivityIndicator, Pressable, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
+import { isRecord } from '@/lib/is-record'
 import { timeAgo } from '@/lib/relative-time'
-import { askAccount } from '@/lib/server/account'
+import { areTexts, askAccount, itemsOf } from '@/lib/server/account'
 import { useNetwork } from '@/lib/server/network'
 import { getStoredRefreshToken } from '@/lib/server/session'
 import { useTheme } from '@/lib/theme/theme'
@@ -41,12 +42,19 @@ const thisSession = async () => ({ refreshToken: await getStoredRefreshToken() }
 
 async function loadSessions(): Promise<AccountSession[]> {
   const refusal = 'Could not load sessions'
-  const { sessions = [] } = await askAccount<{ sessions: AccountSession[] }>('/api/auth/sessions', {
+  const { sessions } = await askAccount<{ sessions: unknown }>('/api/auth/sessions', {
     body: thisSession,
     refusal,
   })
-  return sessions
+  return itemsOf(sessions, isSession, refusal)
 }
+
+const isSession = (item: unknown): item is AccountSession =>
+  isRecord(item) &&
+  typeof item.kind === 'string' &&
+  (typeof item.id === 'string' || typeof item.id === 'number') &&
+  areTexts(item.label, item.icon, item.createdAt, item.lastSeenAt) &&
+  areTexts(item.os, item.browser, item.appVersion, item.ip)
 
 export function SessionsScreen() {
   const palette = useTheme()

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, Pressable, Text } from 'react-native'
-import { askAccount } from '@/lib/server/account'
+import { askAccount, type AccountError } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
@@ -36,13 +36,17 @@ export function VerifyScreen() {
     verifying.clearError()
     setSent(false)
     return sending.attempt(async () => {
-      const { alreadyVerified } = await askAccount<{ alreadyVerified: boolean }>('/api/auth/verify/send', {
+      const { alreadyVerified } = await askAccount<{ alreadyVerified: unknown }>('/api/auth/verify/send', {
         refusal: 'Failed to send code',
         strange: 'Network error',
+      }).catch((thrown: AccountError) => {
+        // that is an answer, too, whatever its status
+        if (thrown.answer.alreadyVerified === true) return thrown.answer
+        throw thrown
       })
-      if (!alreadyVerified) return setSent(true)
-      await refreshUser()
+      if (alreadyVerified !== true) return setSent(true)
       close()
+      await refreshUser()
     })
   }
 

@@ -1,3 +1,4 @@
+import { isRecord } from '@/lib/is-record'
 import { timeAgo } from '@/lib/relative-time'
 
 /** Whether the account page leads to the assistants. Their page works without that. */
@@ -11,6 +12,12 @@ export type ConnectedApp = {
   connectedAt: number
   lastUsedAt?: number | null
 }
+
+export const isApp = (item: unknown): item is ConnectedApp =>
+  isRecord(item) &&
+  typeof item.id === 'string' &&
+  typeof item.name === 'string' &&
+  (item.scopes === undefined || Array.isArray(item.scopes))
 
 export function describeAccess(scopes: string[] = []): string | undefined {
   if (scopes.includes('decks:write')) return 'Decks and progress, edit decks'

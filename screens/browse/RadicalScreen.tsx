@@ -1,5 +1,4 @@
 import { LegendList, type LegendListRef } from '@legendapp/list/react-native'
-import { useLocalSearchParams } from 'expo-router'
 import { useMemo, useRef, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import { radicalPage, type RadicalChoice } from '@/lib/browse/radical-page'
@@ -17,6 +16,7 @@ import { PageHeader } from '@/ui/PageHeader'
 import { SortControl } from '@/ui/SortControl'
 import { ToggleButton } from '@/ui/ToggleButton'
 import { useBackButton } from '@/ui/use-back-button'
+import { useParams } from '@/ui/use-params'
 import { CategoryBadge } from '@/ui/words/ListBadge'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
 import { RadicalPicture } from '@/ui/words/RadicalPicture'
@@ -27,7 +27,7 @@ import { useFirstRows } from './use-first-rows'
 
 /** The characters that are filed under a radical. */
 export function RadicalScreen() {
-  const { char, form } = useLocalSearchParams<{ char?: string; form?: string }>()
+  const { char, form } = useParams<'char' | 'form'>()
   return char ? <RadicalCharacters key={`${char} ${form}`} char={char} initialForm={form} /> : null
 }
 

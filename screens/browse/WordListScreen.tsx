@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
 import type { AboutFocus } from '@/lib/browse/about/about'
 import { useBrowseSort } from '@/lib/browse/sort'
@@ -13,6 +12,7 @@ import { useLayoutMode } from '@/ui/layout'
 import { SortControl } from '@/ui/SortControl'
 import { ToggleButton } from '@/ui/ToggleButton'
 import { useBackButton } from '@/ui/use-back-button'
+import { useParams } from '@/ui/use-params'
 import { DeckPicker } from '@/ui/words/DeckPicker'
 import { BandBadge, CategoryBadge, LevelBadge } from '@/ui/words/ListBadge'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
@@ -27,7 +27,7 @@ import { useFirstRows } from './use-first-rows'
 
 /** The page of any word list: its address says which. */
 export function WordListScreen() {
-  const { level, from, to, special } = useLocalSearchParams<ListParams>()
+  const { level, from, to, special } = useParams<keyof ListParams>()
   const list = useMemo(() => findWordList({ level, from, to, special }), [level, from, to, special])
   return list && <WordListPage key={JSON.stringify(list.place)} list={list} />
 }

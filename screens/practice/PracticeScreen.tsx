@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router'
 import { View } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
 import { followLearnList } from '@/lib/study/following'
@@ -6,6 +5,7 @@ import { isListSource, metaOf } from '@/lib/study/practice'
 import { buildSourceKey, fromRouteParams, type PracticeSource } from '@/lib/study/practice-sources'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
+import { useParams } from '@/ui/use-params'
 import { RoundPage } from './RoundPage'
 import { RoundResults } from './RoundResults'
 import { SaveAsDeck } from './SaveAsDeck'
@@ -14,7 +14,7 @@ import { usePractice } from './use-practice'
 
 /** Plays rounds of the words that its address names. */
 export function PracticeScreen() {
-  const source = fromRouteParams(useLocalSearchParams())
+  const source = fromRouteParams(useParams())
   return source ? <Practice key={buildSourceKey(source)} source={source} /> : <NoSource />
 }
 

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { useTheme } from '@/lib/theme/theme'
+import { ErrorBoundary } from '@/ui/ErrorBoundary'
 import { SCREEN_ANIMATION } from '@/ui/layout'
 import { StackScreen } from './StackScreen'
 
@@ -11,5 +12,9 @@ export const useStackProps = () => ({
     freezeOnBlur: true,
     contentStyle: { backgroundColor: useTheme().bg },
   },
-  screenLayout: ({ children }: { children: ReactNode }) => <StackScreen>{children}</StackScreen>,
+  screenLayout: ({ children, route }: { children: ReactNode; route: { params?: object } }) => (
+    <StackScreen>
+      <ErrorBoundary what={JSON.stringify(route.params) ?? ''}>{children}</ErrorBoundary>
+    </StackScreen>
+  ),
 })

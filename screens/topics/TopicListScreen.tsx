@@ -1,4 +1,3 @@
-import { useLocalSearchParams } from 'expo-router'
 import { useCallback, useMemo, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import { useBrowseSort } from '@/lib/browse/sort'
@@ -27,6 +26,7 @@ import { PageHeader } from '@/ui/PageHeader'
 import { SortControl } from '@/ui/SortControl'
 import { ToggleButton } from '@/ui/ToggleButton'
 import { useBackButton } from '@/ui/use-back-button'
+import { useParams } from '@/ui/use-params'
 import { DeckPicker } from '@/ui/words/DeckPicker'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
 import { HskBadge } from '@/ui/words/word-badges'
@@ -35,7 +35,7 @@ import { WordRow } from '@/ui/words/WordRow'
 /** All items of a topic. */
 export function TopicListScreen<Item extends TopicItem>({ page }: { page: TopicPage<Item> }) {
   const styles = useStyles()
-  const { pick } = useLocalSearchParams<{ pick?: string }>()
+  const { pick } = useParams<'pick'>()
   const { isTwoPane } = useLayoutMode()
   const pane = useWordPane()
   const openWord = useOpenFromList()

@@ -1,10 +1,11 @@
-import { router, useIsFocused, useLocalSearchParams, useNavigation, useRoute } from 'expo-router'
+import { router, useIsFocused, useNavigation, useRoute } from 'expo-router'
 import { useRef, useState } from 'react'
 import { handToTranslatePage, takeBoxForPage, takeOpenedFromBox } from '@/lib/navigation/handoffs'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { cancelTranslation, retryTranslation, startTranslation } from '@/lib/translation/jobs'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { useTwoPaneChange } from '@/ui/layout'
+import { useParams } from '@/ui/use-params'
 import { existingEntry, useExistingEntry } from './existing-entry'
 
 /** Where the shown translation was asked for, which is where cancelling it leads back to. */
@@ -12,7 +13,7 @@ type Origin = { kind: 'box' } | { kind: 'page'; before?: string } | null
 
 /** The page of one translation: what its box holds, and what can be done there. */
 export function usePage() {
-  const { id } = useLocalSearchParams<{ id: string }>()
+  const { id = '' } = useParams<'id'>()
   const entry = useExistingEntry(id)
   const beneath = useRouteBeneath()
   const [box, setBox] = useState(() => {

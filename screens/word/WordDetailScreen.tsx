@@ -1,13 +1,14 @@
-import { router, useLocalSearchParams } from 'expo-router'
+import { router } from 'expo-router'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
 import { sideParam, type WordSide } from '@/lib/topics/side'
+import { useParams } from '@/ui/use-params'
 import { pushWordDetail } from '@/ui/words/navigate-to-word'
 import { WordDetail } from './WordDetail'
 
 export function WordDetailScreen() {
   useCrossTabMountSignal('word')
-  const { id, simplified, side } = useLocalSearchParams<{ id?: string; simplified?: string; side?: string }>()
+  const { id, simplified, side } = useParams<'id' | 'simplified' | 'side'>()
   return (
     <WordDetail
       wordKey={id ?? simplified}

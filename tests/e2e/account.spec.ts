@@ -97,3 +97,36 @@ test('signing in says what is wrong, and works again by itself when the server d
   await expect(button(page, 'Log In')).toBeEnabled({ timeout: 15_000 })
   await expect(page.getByText('Servers temporarily unavailable.')).toBeHidden()
 })
+
+test('odd answers about the account say so and leave the rest of the app alone', async ({
+  page,
+  request,
+}) => {
+  const email = `odd-${Date.now()}@example.org`
+  await request.post('/api/auth/register', { data: { email, password: PASSWORD } })
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await button(page, 'Log in / Sign up').click()
+  await page.getByPlaceholder('Email').fill(email)
+  await page.getByPlaceholder('Password').fill(PASSWORD)
+  await button(page, 'Log In').click()
+  await expect(heading(page, 'Settings')).toBeVisible()
+
+  await page.route('**/api/auth/me', (route) => route.fulfill({ json: { id: {}, email } }))
+  await openApp(page, '/account')
+  await expect(page.getByText(email)).toBeVisible()
+  await page.route('**/api/auth/sessions', (route) => route.fulfill({ json: { sessions: [null] } }), {
+    times: 1,
+  })
+  await button(page, 'Active sessions').click()
+  await expect(page.getByText('Could not load sessions')).toBeVisible()
+  await button(page, 'Retry').click()
+  await expect(heading(page, 'Active Sessions (2)')).toBeVisible()
+  await button(page, 'Back').click()
+
+  const json = { alreadyVerified: true }
+  await page.route('**/api/auth/verify/send', (route) => route.fulfill({ status: 409, json }))
+  await page.getByRole('button', { name: /Verify your email/ }).click()
+  await button(page, 'Resend code').click()
+  await expect(page.getByText(email)).toBeVisible()
+  await expect(heading(page, 'Verify Email')).toBeHidden()
+})

@@ -69,3 +69,32 @@ test('a link opens what it names, whatever was open before', async ({ page }) =>
   await openApp(page, '/no-such-page')
   await expect(page.getByRole('searchbox')).toBeVisible()
 })
+
+test('of an address that repeats itself the first value counts', async ({ page }) => {
+  await openApp(page, '/word?id=吃&id=喝')
+  await expect(page.getByRole('heading', { name: '吃' }).first()).toBeVisible()
+  await openApp(page, '/radical?char=水&char=火')
+  await expect(heading(page, '水 water')).toBeVisible()
+})
+
+test('a page that cannot be drawn leaves the tabs alone, and can be tried again', async ({ page }) => {
+  await page.route('**/api/account/connected-apps', (route) =>
+    route.fulfill({ json: { apps: [{ id: '1', name: 'Helper', connectedAt: 1 }] } }),
+  )
+  await page.addInitScript(() => {
+    const { toLocaleDateString } = Date.prototype
+    const fail = () => {
+      throw new Error('no dates today')
+    }
+    Object.assign(Date.prototype, { toLocaleDateString: fail })
+    Object.assign(window, { mend: () => Object.assign(Date.prototype, { toLocaleDateString }) && undefined })
+  })
+  await openApp(page, '/connected-apps')
+  await expect(page.getByText('Something went wrong')).toBeVisible()
+  await tab(page, 'Dictionary').click()
+  await expect(page.getByRole('searchbox')).toBeVisible()
+  await tab(page, 'Settings').click()
+  await page.evaluate('mend()')
+  await page.getByRole('button', { name: 'Try again' }).click()
+  await expect(page.getByText('Helper')).toBeVisible()
+})

@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
 import { DeckSettings } from '@/screens/flashcards/deck/DeckSettings'
+import { useParams } from '@/ui/use-params'
 
 export default function DeckSettingsScreen() {
-  const { deckId } = useLocalSearchParams<{ deckId?: string }>()
+  const { deckId } = useParams<'deckId'>()
   return deckId && <DeckSettings key={deckId} deckId={deckId} />
 }

@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
 import { DeckDetail } from '@/screens/flashcards/deck/DeckDetail'
+import { useParams } from '@/ui/use-params'
 
 export default function DeckDetailScreen() {
-  const { deckId } = useLocalSearchParams<{ deckId?: string }>()
+  const { deckId } = useParams<'deckId'>()
   return deckId && <DeckDetail key={deckId} deckId={deckId} />
 }

@@ -1,6 +1,6 @@
-import { useLocalSearchParams } from 'expo-router'
 import { ReviewWords } from '@/screens/flashcards/words/ReviewWords'
+import { useParams } from '@/ui/use-params'
 
 export default function ReviewWordsScreen() {
-  return <ReviewWords params={useLocalSearchParams()} />
+  return <ReviewWords params={useParams()} />
 }

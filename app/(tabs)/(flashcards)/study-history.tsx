@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
 import { StudyHistoryPage } from '@/screens/flashcards/history/StudyHistoryPage'
+import { useParams } from '@/ui/use-params'
 
 export default function StudyHistoryPageScreen() {
-  const { feature } = useLocalSearchParams<{ feature?: string }>()
+  const { feature } = useParams<'feature'>()
   return <StudyHistoryPage feature={feature === 'learn' ? 'learn' : 'review'} />
 }

@@ -1,7 +1,7 @@
-import { useLocalSearchParams } from 'expo-router'
 import { LinkedAccountScreen } from '@/screens/account/LinkedAccountScreen'
+import { useParams } from '@/ui/use-params'
 
 export default function LinkedAccountRoute() {
-  const { provider } = useLocalSearchParams()
+  const { provider } = useParams<'provider'>()
   return <LinkedAccountScreen provider={provider === 'google' ? 'google' : 'apple'} />
 }

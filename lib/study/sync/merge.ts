@@ -270,7 +270,8 @@ function mergeStats(row: Partial<WordStatsRow>, told: Told): boolean {
 function mergeTranslation(row: Partial<SyncTranslateRow>, told: Told): boolean {
   const { id, input, status } = row
   if (!id || typeof input !== 'string') throw new Error('malformed row')
-  const stamp = editTimeOf(row.updatedAt ?? row.finishedAt ?? row.createdAt) || told.until
+  const finishedAt = editTimeOf(row.finishedAt)
+  const stamp = editTimeOf(row.updatedAt) || finishedAt || editTimeOf(row.createdAt) || told.until
   const local = storedRow('translate_history', 'id', id)
   if (local) {
     const ours = Number(local.updated_at)

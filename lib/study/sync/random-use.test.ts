@@ -1,6 +1,5 @@
 import { AsyncLocalStorage } from 'node:async_hooks'
-import { createServer, type Server } from 'node:http'
-import type { AddressInfo } from 'node:net'
+import { Readable } from 'node:stream'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { seededRandom } from '@/lib/random'
 import type { Account } from '@/tests/server/accounts'
@@ -19,7 +18,6 @@ const WORDS = ['吃', '喝', '茶', '猫', '狗', '水']
 const FAULTS = [{ status: 500 }, { html: true }, { body: 'cut' }, { body: 'malformed' }] as const
 
 let standIn: ReturnType<typeof createStandIn>
-let http: Server
 let devices: Device[]
 let now = Date.now()
 /** How far the clock of the device at work is ahead. The server's is right. */
@@ -27,8 +25,8 @@ const clock = new AsyncLocalStorage<number>()
 
 beforeAll(async () => {
   standIn = createStandIn()
-  http = createServer(standIn.listener).listen(0)
-  vi.stubEnv('EXPO_PUBLIC_API_URL', `http://localhost:${(http.address() as AddressInfo).port}`)
+  vi.stubEnv('EXPO_PUBLIC_API_URL', 'http://server')
+  vi.stubGlobal('fetch', (url: string, init: RequestInit) => clock.exit(() => ask(url, init)))
   vi.spyOn(Date, 'now').mockImplementation(() => ++now + (clock.getStore() ?? 0))
   devices = [await newDevice(), await newDevice(), await newDevice()]
   // nothing is sent but when the sequence says so
@@ -38,9 +36,30 @@ afterAll(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllEnvs()
-  http.closeAllConnections()
-  http.close()
+  vi.unstubAllGlobals()
 })
+
+/** The server without a network between, which would take most of the time. */
+function ask(url: string, { method = 'GET', headers, body }: RequestInit): Promise<Response> {
+  const { host, pathname } = new URL(url)
+  const request = Object.assign(Readable.from(body ? [Buffer.from(body as string)] : []), {
+    ...{ method, url: pathname, socket: {} },
+    headers: { host, ...Object.fromEntries(new Headers(headers)) },
+  })
+  return new Promise((resolve, reject) => {
+    const pieces: Buffer[] = []
+    let status = 0
+    const response = {
+      setHeader: () => {},
+      writeHead: (code: number) => (status = code),
+      write: (piece: Buffer, done: () => void) => (pieces.push(piece), done()),
+      end: (last?: Buffer) =>
+        resolve(new Response(Buffer.concat(last ? [...pieces, last] : pieces), { status })),
+      destroy: () => reject(new TypeError('cut off')),
+    }
+    standIn.listener(request as never, response as never)
+  })
+}
 
 /** No fault but that published decks have no cards, which take the server long to make. */
 function onlyStudyData(): void {
@@ -206,6 +225,7 @@ async function play(seed: number): Promise<void> {
   }
 
   for (const account of [bob, ann]) {
+    if (!edited.has(account)) continue
     for (const device of devices)
       await at(device, async () => {
         if (device.user === account) return

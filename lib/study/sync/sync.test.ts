@@ -140,6 +140,20 @@ test('another account gets nothing of what the first one did, and all of its own
   ).toEqual(["Bob's", 'Later'])
 })
 
+test('no sync meets an account that is being deleted', async () => {
+  const phone = await newDevice('ann@example.org')
+  standIn.faults.add({ path: '/api/sync', delayMs: 300 })
+  const before = phone.syncNow()
+  const order: string[] = []
+  void before.then(() => order.push('synced'))
+  await phone.withoutSync(async () => {
+    order.push('deleted')
+    expect(await phone.syncNow()).toBe(false)
+  })
+  expect(order).toEqual(['synced', 'deleted'])
+  expect(await phone.syncNow()).toBe(true)
+})
+
 test('one bad row is left out and named; the others arrive', async () => {
   const phone = await newDevice('ann@example.org')
   const { mergeAnswer } = await import('./merge')

@@ -24,6 +24,7 @@ let running: Run | undefined
 
 /** Sends what has changed here and takes over what has changed elsewhere. True when all went well. */
 export function syncNow(): Promise<boolean> {
+  if (isHeld) return Promise.resolve(false)
   const owner = currentOwner()
   if (running?.owner === owner) return running.outcome
   const run: Run = {
@@ -36,6 +37,19 @@ export function syncNow(): Promise<boolean> {
   return run.outcome
 }
 
+let isHeld = false
+
+/** For work that changes the account itself: no sync runs meanwhile, and one that is out is waited for. */
+export async function withoutSync(work: () => Promise<void>): Promise<void> {
+  isHeld = true
+  try {
+    await running?.outcome
+    await work()
+  } finally {
+    isHeld = false
+  }
+}
+
 let timesCleared = 0
 on('data-cleared', () => timesCleared++)
 
@@ -46,6 +60,7 @@ async function runRounds(owner: string): Promise<boolean> {
   for (let round = 0; round < MOST_ROUNDS; round++) {
     const outcome = await syncRound(owner)
     if (outcome !== 'more') return outcome
+    if (isHeld) return false
   }
   return true
 }
