@@ -1,5 +1,14 @@
 import type { FileEntry } from './files'
-import { copyStored, isStored, openStore, readBlob, removeFiles, storeBlob, storedFiles } from './web-files'
+import {
+  blobAt,
+  copyStored,
+  fetchFile,
+  openStore,
+  readBlob,
+  removeFiles,
+  storeBlob,
+  storedFiles,
+} from './web-files'
 
 export type { FileEntry }
 
@@ -35,18 +44,9 @@ export const fileModifiedAt = (uri: string): number | null => storedFiles.get(ur
 
 export const deleteDirectory = (uri: string): void => removeFiles(filesIn(uri).map(([path]) => path))
 
-async function fetchFile(uri: string): Promise<Response> {
-  const response = await fetch(uri)
-  if (!response.ok) throw new Error(`${uri}: status ${response.status}`)
-  return response
-}
-
-const read = async (uri: string): Promise<Blob> =>
-  isStored(uri) ? readBlob(uri) : (await fetchFile(uri)).blob()
-
-export const readText = async (uri: string): Promise<string> => (await read(uri)).text()
+export const readText = async (uri: string): Promise<string> => (await blobAt(uri)).text()
 export const readBytes = async (uri: string): Promise<Uint8Array> =>
-  new Uint8Array(await (await read(uri)).arrayBuffer())
+  new Uint8Array(await (await blobAt(uri)).arrayBuffer())
 
 export const writeText = (uri: string, text: string): Promise<void> => storeBlob(uri, new Blob([text]))
 

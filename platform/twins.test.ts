@@ -33,8 +33,11 @@ const compared = {
     typeof import('./on-screen-keyboard.web')
   >(),
   'orientation.web': matches<typeof import('./orientation'), typeof import('./orientation.web')>(),
+  'pictures.node': matches<typeof import('./pictures'), typeof import('./pictures.node')>(),
+  'pictures.web': matches<typeof import('./pictures'), typeof import('./pictures.web')>(),
   'player.web': matches<typeof import('./player'), typeof import('./player.web')>(),
   'random-id.node': matches<typeof import('./random-id'), typeof import('./random-id.node')>(),
+  'scan-ocr.node': matches<typeof import('./scan-ocr'), typeof import('./scan-ocr.node')>(),
   'scan-ocr.web': matches<typeof import('./scan-ocr'), typeof import('./scan-ocr.web')>(),
   'secure-store.node': matches<typeof import('./secure-store'), typeof import('./secure-store.node')>(),
   'secure-store.web': matches<typeof import('./secure-store'), typeof import('./secure-store.web')>(),

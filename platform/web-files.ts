@@ -28,6 +28,16 @@ export async function readBlob(path: string): Promise<Blob> {
   return blob
 }
 
+/** What lies at any address: a file of the app, or one that is served. */
+export const blobAt = async (address: string): Promise<Blob> =>
+  isStored(address) ? readBlob(address) : (await fetchFile(address)).blob()
+
+export async function fetchFile(address: string): Promise<Response> {
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`${address}: status ${response.status}`)
+  return response
+}
+
 /** Resolves when the file will outlive the page. */
 export async function storeBlob(path: string, blob: Blob): Promise<void> {
   const file = { size: blob.size, modified: Date.now() }

@@ -12,6 +12,7 @@ import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
 import { benchDeck } from './bench/deck'
 import { benchHandwriting } from './bench/handwriting'
+import { benchReading } from './bench/reading'
 import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
@@ -41,6 +42,7 @@ async function main() {
   await benchStudy(source)
   await benchSync(source)
   await benchAudio()
+  await benchReading()
   await benchWordPage()
   await benchSentences()
   await benchRound()

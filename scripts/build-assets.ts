@@ -17,6 +17,7 @@ import { buildEntries } from './dictionary/dictionary'
 import { packEntries, packStrokes, writeShards } from './dictionary/shards'
 import { readStrokes, type StrokeDrawing } from './dictionary/sources/strokes'
 import { handwritingModel } from './handwriting/model'
+import { writeReader } from './reader'
 
 const root = fileURLToPath(new URL('..', import.meta.url))
 const data = join(root, 'assets/data')
@@ -107,4 +108,4 @@ async function buildWhenChanged() {
   }
 }
 
-void buildWhenChanged()
+void buildWhenChanged().then(() => writeReader(root, join(data, 'reader')))

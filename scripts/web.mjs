@@ -1,5 +1,6 @@
 // The web build that browser tests open: `npm run web [folder]`
-import { setTestSettings, run } from './setup.mjs'
+import { buildAssets, run, setTestSettings } from './setup.mjs'
 
+buildAssets()
 setTestSettings()
 run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', process.argv[2] ?? 'dist/web'])

@@ -31,6 +31,12 @@ export const CREDITS = [
     url: 'https://github.com/fxsjy/jieba',
   },
   {
+    what: 'Reading text in pictures (browsers)',
+    source: 'PP-OCRv4 models of PaddleOCR',
+    licence: 'Apache License 2.0',
+    url: 'https://github.com/PaddlePaddle/PaddleOCR',
+  },
+  {
     what: 'HSK levels',
     source: 'Syllabus of the HSK 3.0 exam, November 2025',
   },

@@ -1,0 +1,131 @@
+import { lineSpan, nearestBoundary, toPhoto, wordPolygon, type LineFrame } from './line-frame'
+import type { DisplayLine, Point, Quad } from './records'
+import { distanceToSegment, type Frames } from './taps'
+
+/**
+ * A selection: from `s` on its line to before `e` on the same line or, with `endLine`, on a later one in reading order.
+ * It always holds a character.
+ */
+export interface TextRange {
+  line: number
+  s: number
+  e: number
+  endLine?: number
+}
+
+export interface RangePart {
+  line: number
+  s: number
+  e: number
+}
+
+/** The lines with words, row by row, each row from its start. The longest line tells which way the text runs. */
+export function readingOrder(lines: DisplayLine[], frames: Frames): number[] {
+  const shown = lines.flatMap(({ index, hidden, words }) => {
+    const frame = frames[index]
+    return !hidden && words.length > 0 && frame && frame.chars.length > 0
+      ? [{ index, frame, span: lineSpan(frame) }]
+      : []
+  })
+  if (shown.length === 0) return []
+  const length = ({ span: [start, end] }: (typeof shown)[number]) => end - start
+  const { frame: main } = shown.reduce((best, line) => (length(line) > length(best) ? line : best))
+
+  const placed = shown.map(({ index, frame, span }) => {
+    const [x, y] = toPhoto(frame, (span[0] + span[1]) / 2, (frame.b0 + frame.b1) / 2)
+    return {
+      index,
+      height: frame.height,
+      down: x * main.n[0] + y * main.n[1],
+      along: x * main.u[0] + y * main.u[1],
+    }
+  })
+  placed.sort((a, b) => a.down - b.down)
+  const rows: (typeof placed)[] = []
+  for (const line of placed) {
+    const first = rows.at(-1)?.[0]
+    if (first && line.down - first.down <= 0.5 * Math.max(first.height, line.height)) rows.at(-1)!.push(line)
+    else rows.push([line])
+  }
+  return rows.flatMap((row) => row.sort((a, b) => a.along - b.along).map(({ index }) => index))
+}
+
+/** The pieces of a selection, line by line. */
+export function rangeParts(
+  { line, s, e, endLine = line }: TextRange,
+  order: number[],
+  charCount: (line: number) => number,
+): RangePart[] {
+  if (endLine === line) return [{ line, s, e }]
+  const [from, to] = [order.indexOf(line), order.indexOf(endLine)]
+  const start = { line, s, e: charCount(line) }
+  if (from < 0 || to <= from) return [start]
+  const between = order.slice(from + 1, to).map((middle) => ({ line: middle, s: 0, e: charCount(middle) }))
+  return [start, ...between, { line: endLine, s: 0, e }]
+}
+
+export function selectionPolygons(range: TextRange | null, frames: Frames, order: number[]): Quad[] {
+  if (!range) return []
+  return rangeParts(range, order, (line) => frames[line]?.chars.length ?? 0).flatMap(({ line, s, e }) => {
+    const frame = frames[line]
+    const polygon = frame && wordPolygon(frame, s, e)
+    return polygon ? [polygon] : []
+  })
+}
+
+export const sameRange = (a: TextRange, b: TextRange): boolean =>
+  a.line === b.line && a.s === b.s && a.e === b.e && (a.endLine ?? a.line) === (b.endLine ?? b.line)
+
+/** The level at which the handles hang. */
+function distanceToLowerEdge(frame: LineFrame | null | undefined, point: Point): number {
+  if (!frame || frame.chars.length === 0) return Infinity
+  const [lo, hi] = lineSpan(frame)
+  const level = frame.b1 + 0.25 * frame.height
+  return distanceToSegment(point, toPhoto(frame, lo, level), toPhoto(frame, hi, level))
+}
+
+/** Moves the start (0) or the end (1) of a selection to where a finger drags it. Neither passes the other. */
+export function dragRange(
+  range: TextRange,
+  handle: 0 | 1,
+  point: Point,
+  frames: Frames,
+  order: number[],
+): TextRange {
+  const { line, s, e, endLine = line } = range
+  const [from, to] = [order.indexOf(line), order.indexOf(endLine)]
+  const reachable = from < 0 || to < 0 ? [] : handle === 0 ? order.slice(0, to + 1) : order.slice(from)
+
+  let nearest = handle === 0 ? line : endLine
+  let least = distanceToLowerEdge(frames[nearest], point)
+  for (const candidate of reachable) {
+    const distance = distanceToLowerEdge(frames[candidate], point)
+    if (distance < least) [nearest, least] = [candidate, distance]
+  }
+  const frame = frames[nearest]
+  if (!frame || frame.chars.length === 0) return range
+  const boundary = nearestBoundary(frame, point)
+  if (handle === 1)
+    return nearest === line
+      ? { line, s, e: Math.max(boundary, s + 1) }
+      : { line, s, e: Math.max(boundary, 1), endLine: nearest }
+  return nearest === endLine
+    ? { line: endLine, s: Math.min(boundary, e - 1), e }
+    : { line: nearest, s: Math.min(boundary, frame.chars.length - 1), e, endLine }
+}
+
+/** The selected text as the search takes it. */
+export function rangeText(texts: string[], range: TextRange, order: number[]): string {
+  const lines = texts.map((text) => [...text])
+  const pieces = rangeParts(range, order, (line) => lines[line]?.length ?? 0).map(({ line, s, e }) =>
+    (lines[line] ?? []).slice(s, e).join(''),
+  )
+  return searchText(pieces.join(' '))
+}
+
+const SPACE_BY_CHINESE =
+  /(?<=[\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF])\s+|\s+(?=[\u3400-\u4DBF\u4E00-\u9FFF\uF900-\uFAFF])/g
+
+/** Chinese is written without spaces; other words keep one between them. */
+export const searchText = (text: string): string =>
+  text.replace(SPACE_BY_CHINESE, '').replace(/\s+/g, ' ').trim()

@@ -1,0 +1,83 @@
+import { openNetworks, type ReaderFiles } from './networks'
+import { readPicture, type Networks } from './read-picture'
+import type { Pixels } from './pixels'
+import type { OcrLine } from './read-line'
+
+// Reads pictures beside the page, one after another.
+
+/** Addresses of the files, whole ones: this code has no address that others could refer to. */
+export type ReaderAddresses = Record<keyof ReaderFiles, string>
+
+export type Request =
+  | { id: number; files: ReaderAddresses; /** Without it only the networks are loaded. */ picture?: Blob }
+  | { cancel: number }
+
+export interface Answer {
+  id: number
+  error?: string
+  result?: { w: number; h: number; lines: OcrLine[]; ms: number }
+}
+
+let networks: Promise<Networks> | undefined
+let last: Promise<unknown> = Promise.resolve()
+const cancelled = new Set<number>()
+
+self.onmessage = ({ data }: MessageEvent<Request>) => {
+  if ('cancel' in data) return void cancelled.add(data.cancel)
+  const { id } = data
+  last = last.then(async () => {
+    try {
+      self.postMessage({ id, result: await answer(data) } satisfies Answer)
+    } catch (error) {
+      self.postMessage({ id, error: String(error) } satisfies Answer)
+    }
+    cancelled.delete(id)
+  })
+}
+
+async function answer({ id, files, picture }: Exclude<Request, { cancel: number }>) {
+  const start = performance.now()
+  const loaded = await (networks ??= load(files).catch((error) => {
+    networks = undefined
+    throw error
+  }))
+  if (!picture || cancelled.has(id)) return undefined
+  const pixels = await decode(picture)
+  const lines = await readPicture(pixels, loaded, async () => {
+    // Lets a message in that this picture is no longer wanted
+    await new Promise((resolve) => setTimeout(resolve))
+    return !cancelled.has(id)
+  })
+  const { width: w, height: h } = pixels
+  return lines ? { w, h, lines, ms: Math.round(performance.now() - start) } : undefined
+}
+
+async function load(addresses: ReaderAddresses): Promise<Networks> {
+  const [detector, recogniser, letters, engine] = await Promise.all([
+    fetchBytes(addresses.detector),
+    fetchBytes(addresses.recogniser),
+    fetchBytes(addresses.letters),
+    fetchBytes(addresses.engine),
+  ])
+  return openNetworks({
+    detector: new Uint8Array(detector),
+    recogniser: new Uint8Array(recogniser),
+    letters: new TextDecoder().decode(letters),
+    engine,
+  })
+}
+
+async function fetchBytes(address: string): Promise<ArrayBuffer> {
+  const response = await fetch(address)
+  if (!response.ok) throw new Error(`${address}: status ${response.status}`)
+  return response.arrayBuffer()
+}
+
+async function decode(picture: Blob): Promise<Pixels> {
+  const bitmap = await createImageBitmap(picture)
+  const { width, height } = bitmap
+  const canvas = new OffscreenCanvas(width, height).getContext('2d', { willReadFrequently: true })!
+  canvas.drawImage(bitmap, 0, 0)
+  bitmap.close()
+  return { width, height, data: canvas.getImageData(0, 0, width, height).data }
+}
