@@ -3,6 +3,7 @@ import { ActivityIndicator } from 'react-native'
 import { timeSinceSync } from '@/lib/study/sync/last-sync'
 import { alertFailure } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
+import { currentSession } from '@/lib/server/tokens'
 import { syncNow } from '@/lib/study/sync/sync'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
@@ -15,10 +16,12 @@ export function SyncRow({ isOnline }: { isOnline: boolean }) {
 
   const sync = async () => {
     setSyncing(true)
+    const session = currentSession()
     try {
       const succeeded = await syncNow()
       await refreshUser()
-      if (!succeeded)
+      // whoever has signed in meanwhile has a sync of their own
+      if (!succeeded && session === currentSession())
         alertFailure('Sync failed', 'Could not sync with the server. Check your connection and try again.')
     } finally {
       setSyncing(false)
