@@ -8,7 +8,7 @@ config.resolver.assetExts.push('bin', 'wasm', 'TXT')
 // Packages that libraries ask for and that we replace
 const replacedPackages = { 'react-freeze': path.join(__dirname, 'ui/Freeze.tsx') }
 
-const dismissOnDrag = path.join(__dirname, 'platform/dismiss-on-drag.ts')
+const dismissOnDrag = path.join(__dirname, 'platform/web/dismiss-on-drag.ts')
 const isScrollView = /react-native-web\/.*\/ScrollView\//
 
 // Entry points of the SQLite package that we don't use and that Metro can't bundle

@@ -8,7 +8,7 @@ import {
   removeFiles,
   storeBlob,
   storedFiles,
-} from './web-files'
+} from './web/stored-files'
 
 export type { FileEntry }
 

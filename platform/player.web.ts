@@ -1,4 +1,4 @@
-import { isStored, readBlob } from './web-files'
+import { isStored, readBlob } from './web/stored-files'
 import type { Player, PlayerStatus, SoundSource } from './player'
 
 export type { Player, PlayerStatus, SoundSource }

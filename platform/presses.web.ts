@@ -1,4 +1,4 @@
-import { hasDraggedRow, installRowDragging } from './drag-rows'
+import { hasDraggedRow, installRowDragging } from './web/drag-rows'
 
 /** What a keyboard's user expects to press each kind of control by. Buttons have it from React Native. */
 const PRESSING_KEY: Record<string, string> = { link: 'Enter', radio: ' ', switch: ' ', tab: ' ' }

@@ -1,4 +1,5 @@
-import { readdirSync } from 'node:fs'
+import { existsSync, readdirSync, readFileSync } from 'node:fs'
+import { join } from 'node:path'
 import { expect, test } from 'vitest'
 
 /** Compiles only when `Twin` has all that the phone's module has. Running it adds nothing. */
@@ -51,4 +52,23 @@ test('every platform file is compared with the one for phones', () => {
     (file) => /^(.+\.(?:web|ios|node))\.tsx?$/.exec(file)?.[1] ?? [],
   )
   expect(Object.keys(compared).sort()).toEqual(twins.sort())
+})
+
+/** What phones have anyway, and packages that bring their own half for browsers. */
+const worksInBrowsers = ['react', 'react-native', 'expo-crypto']
+
+test('a phone’s file that needs a native package has a twin for browsers, whose page would stay blank', () => {
+  const lacking = readdirSync(__dirname).flatMap((file) => {
+    const [, name] = /^([\w-]+)\.tsx?$/.exec(file) ?? []
+    if (!name || existsSync(join(__dirname, file.replace('.', '.web.')))) return []
+    const code = readFileSync(join(__dirname, file), 'utf8')
+    const packages = [
+      ...code.matchAll(/^(?:import (?!type).*|\} )from '([^.@'][^']*|@(?!\/)[^']+)'|require\('([^.']+)'\)/gm),
+    ]
+    const native = packages
+      .map(([, imported, required]) => imported ?? required!)
+      .filter((name) => !worksInBrowsers.includes(name))
+    return native.length > 0 ? [`${file} needs ${native.join(', ')}`] : []
+  })
+  expect(lacking).toEqual([])
 })

@@ -3,6 +3,7 @@ import { openTestDatabase } from '@/tests/fixtures/dictionary'
 import {
   getBrowseListKeys,
   getChengyu,
+  getCommonWords,
   getListItemsByIds,
   getPolyphones,
   getWordsByFrequencyBand,
@@ -16,6 +17,12 @@ const ids = (list: { id: string }[]) => list.map(({ id }) => id)
 test('levels list every reading, frequency bands only the main ones', () => {
   expect(ids(getWordsByHskLevel(3))).toContain('长-zhǎng')
   expect(ids(getWordsByFrequencyBand(1, 20))).toEqual('了 的 我 你 一 人 个 都 还 好'.split(' '))
+})
+
+test('a page lists vulgar words, what is suggested for learning has none', () => {
+  const rare = { kind: 'freq', from: 11_000, to: 12_000 } as const
+  expect(ids(getBrowseListKeys(rare, 'frequency'))).toContain('狗屁')
+  expect(getCommonWords(rare)).not.toContain('狗屁')
 })
 
 test('words without a rank come last in both orders by frequency', () => {

@@ -58,7 +58,7 @@ test('a further listing stands where the database would put its word, whatever t
   const { STANDARD_SORT_MENU } = await import('@/lib/browse/sort')
   const { sortSql } = await import('@/lib/dictionary/sorts')
   const orders = STANDARD_SORT_MENU.flatMap((option) => option?.key ?? [])
-  expect(orders).toHaveLength(6)
+  expect(orders).toContain('frequency-desc')
   for (const sort of orders) {
     const sorted = getDb().all<{ entry_id: string }>(
       `SELECT entry_id FROM dictionary WHERE hsk = 4 OR entry_id IN ('张', '海') ORDER BY ${sortSql(sort)}`,

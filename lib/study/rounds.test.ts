@@ -29,7 +29,13 @@ import { recordFlashcardResult } from './word-stats'
 
 vi.mock('./curated-lists', () => ({
   readCuratedLists: () => [
-    { id: 'pets', title: 'Pets', icon: 'paw', description: '', entries: ['狗', '独角兽', '猫'] },
+    {
+      id: 'pets',
+      title: 'Pets',
+      icon: 'paw',
+      description: '',
+      entries: ['狗', '独角兽', '狗屁', '长-zhǎng', '猫'],
+    },
   ],
 }))
 

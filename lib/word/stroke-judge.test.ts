@@ -26,3 +26,10 @@ test.each<[what: string, drawn: Point[], verdict: 'right' | 'wrong' | null]>([
 ])('%s is %s', (_, drawn, verdict) => {
   expect(judgeStroke(drawn, [upper, lower], 0, 1.2)).toBe(verdict)
 })
+
+test('of strokes that lie close together, each is judged by its own line', () => {
+  const strokes = [upper, moved(upper, 0, -120)]
+  expect(judgeStroke(moved(upper, 0, -50), strokes, 0, 1)).toBe('right')
+  expect(judgeStroke(moved(upper, 0, -110), strokes, 0, 1)).toBe('wrong')
+  expect(judgeStroke(moved(upper, 0, -110), strokes, 1, 1)).toBe('right')
+})

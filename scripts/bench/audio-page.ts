@@ -5,7 +5,7 @@ import { wordAudioKey } from '@/lib/audio/keys'
 import { getDb } from '@/lib/database/connection'
 import { createSchema } from '@/lib/database/schema'
 import { loadDatabaseEngine } from '@/platform/database'
-import { storeBlob } from '@/platform/web-files'
+import { storeBlob } from '@/platform/web/stored-files'
 
 const RUNS = 31
 const WORD = { id: '你好', simplified: '你好', pinyin: 'nǐ hǎo' }

@@ -1,6 +1,7 @@
 import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import type { ActiveSessionState } from '@/lib/active-session'
 import { createStandIn } from '@/tests/server/stand-in'
 
 let standIn: ReturnType<typeof createStandIn>
@@ -163,6 +164,25 @@ test('one bad row is left out and named; the others arrive', async () => {
   )
   expect(phone.table('SELECT entry_id FROM word_history')).toEqual([{ entry_id: '茶' }])
   expect(phone.getDevLogs().map(({ message }) => message)).toContain('Sync: skipped word_history row: no key')
+})
+
+test('a new order of the lists from another device ends the paused round of the old one', async () => {
+  const phone = await newDevice('ann@example.org')
+  const rounds = await import('@/lib/active-session')
+  const pausedRound = () => rounds.getActiveSession('learn')
+  rounds.saveActiveSession('learn', 'New words', {
+    pile: ['猫'],
+    doneCount: 0,
+    totalCards: 1,
+  } as ActiveSessionState)
+  await phone.syncNow()
+  expect(pausedRound()).not.toBeNull()
+
+  const tablet = await newDevice('ann@example.org')
+  ;(await import('../learn-rounds')).setLearnOrder('random')
+  await tablet.syncNow()
+  await phone.syncNow()
+  expect(pausedRound()).toBeNull()
 })
 
 test('offline nothing is sent and nothing moves', async () => {

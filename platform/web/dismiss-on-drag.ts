@@ -1,4 +1,4 @@
-import { dismissKeyboard } from './on-screen-keyboard'
+import { dismissKeyboard } from '../on-screen-keyboard'
 
 // What a browser does for `keyboardDismissMode="on-drag"`. Metro gives it to react-native-web, which would take the
 // focus from a text field at every scroll: that of a wheel, or of the app itself.
