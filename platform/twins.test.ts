@@ -18,6 +18,7 @@ const compared = {
   'device.web': matches<typeof import('./device'), typeof import('./device.web')>(),
   'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
+  'fitting-text.web': matches<typeof import('./fitting-text'), typeof import('./fitting-text.web')>(),
   'first-line.web': matches<typeof import('./first-line'), typeof import('./first-line.web')>(),
   'google-sign-in.web': matches<typeof import('./google-sign-in'), typeof import('./google-sign-in.web')>(),
   'hold-scroll.web': matches<typeof import('./hold-scroll'), typeof import('./hold-scroll.web')>(),
