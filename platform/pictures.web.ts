@@ -1,6 +1,6 @@
 import type { LoadedPicture, PictureEdit, Region } from './pictures'
 import { randomId } from './random-id'
-import { blobAt, storeBlob } from './web-files'
+import { blobAt, storeBlob } from './web/stored-files'
 
 export type { LoadedPicture, PictureEdit, Region }
 

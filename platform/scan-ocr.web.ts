@@ -1,6 +1,6 @@
 import type { Answer, ReaderAddresses, Request } from './reader/worker'
 import type { InkReading, OcrResult, ScanOcr } from './scan-ocr'
-import { blobAt, fetchFile } from './web-files'
+import { blobAt, fetchFile } from './web/stored-files'
 
 export type { InkReading, OcrResult, ScanOcr }
 
