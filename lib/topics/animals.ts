@@ -3,7 +3,7 @@ import { lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { topicLibrary, type TopicItem } from './library'
 
 export interface Animal extends TopicItem {
-  /** In Chinese; see `animal-kinds.ts`. */
+  /** In Chinese; see `texts/animals.ts`. */
   group: string
   /** Entry ids of the idioms and proverbs that it stands in. */
   sayings: string[]

@@ -1,72 +1,62 @@
-import { getAnimal, getMainAnimal, type Animal } from './animals'
-import { getDish, getMainDish, type Dish } from './dishes'
-import { getFestival, getMainFestival, type Festival } from './festivals'
-import { getIngredient, getMainIngredient, type Ingredient } from './ingredients'
+import type { Ingredient } from './ingredients'
+import { LIBRARIES, TOPIC_KEYS, type TopicItems, type TopicKey } from './libraries'
 import type { TopicWord } from './library'
-import { getMainPerson, getPerson, type Person } from './people'
-import { getMainPlace, getPlace, type Place } from './places'
 
 /** What the topic libraries know of a word: one item, or an animal together with the food that it gives. */
-export interface EntryLibraries {
-  dish?: Dish | null
-  person?: Person | null
-  ingredient?: Ingredient | null
-  place?: Place | null
-  festival?: Festival | null
-  animal?: Animal | null
-  food?: Ingredient | null
+export type EntryLibraries = { [Key in TopicKey]?: TopicItems[Key] } & { food?: Ingredient }
+
+type Lookup = 'ofWord' | 'ofOtherName'
+
+/** The item of one library; an ingredient comes with the animal of the same entry. */
+function itemIn(key: TopicKey, lookup: Lookup, word: TopicWord): EntryLibraries | null {
+  const item = LIBRARIES[key][lookup](word)
+  if (!item) return null
+  if (key !== 'ingredient') return { [key]: item }
+  const animal = LIBRARIES.animal[lookup](word)
+  return animal?.entry === item.entry
+    ? { animal, food: item as Ingredient }
+    : { ingredient: item as Ingredient }
 }
 
-/** In the order in which they are asked for a word. */
-export const TOPIC_KEYS = ['dish', 'person', 'ingredient', 'place', 'festival', 'animal'] as const
-export type TopicKey = (typeof TOPIC_KEYS)[number]
-
-/** The topic that a word belongs to, if any. */
-export function entryTopic(word: TopicWord): TopicKey | null {
-  const libraries = entryLibraries(word)
-  return TOPIC_KEYS.find((key) => libraries[key]) ?? null
+/** Asks one library after the other, up to the first that knows the word. */
+function firstItem(keys: readonly TopicKey[], lookup: Lookup, word: TopicWord): EntryLibraries | null {
+  for (const key of keys) {
+    const found = itemIn(key, lookup, word)
+    if (found) return found
+  }
+  return null
 }
 
-export function entryLibraries(word: TopicWord): EntryLibraries {
-  const dish = getDish(word)
-  if (dish) return { dish }
-  const person = getPerson(word)
-  if (person) return { person }
-  const ingredient = getIngredient(word)
-  if (ingredient) return foodOf(ingredient, getAnimal(word))
-  const place = getPlace(word)
-  if (place) return { place }
-  const festival = getFestival(word)
-  return festival ? { festival } : { animal: getAnimal(word) }
-}
+/** The topic that a word belongs to. */
+export const entryLibraries = (word: TopicWord): EntryLibraries => firstItem(TOPIC_KEYS, 'ofWord', word) ?? {}
 
-const foodOf = (ingredient: Ingredient, animal: Animal | null): EntryLibraries =>
-  animal?.entry === ingredient.entry ? { animal, food: ingredient } : { ingredient }
+export const libraryTopic = (libraries: EntryLibraries): TopicKey | null =>
+  TOPIC_KEYS.find((key) => libraries[key]) ?? null
 
-/** The same for the card of a word, which may also be another name of an item; `isOwn` tells that it isn't. */
-export function libraryOf(word: TopicWord): EntryLibraries & { isOwn: boolean } {
+export const entryTopic = (word: TopicWord): TopicKey | null => libraryTopic(entryLibraries(word))
+
+const MAIN_ORDER: TopicKey[] = ['dish', 'person', 'ingredient', 'animal', 'place', 'festival']
+
+/** The item that a word of no library is another name of. */
+export const mainLibraries = (word: TopicWord): EntryLibraries =>
+  firstItem(MAIN_ORDER, 'ofOtherName', word) ?? {}
+
+/** These go before whatever else a word is, also when it is only another name of them. */
+const FIRST_ON_CARDS: TopicKey[] = ['dish', 'person', 'ingredient']
+
+/** `isOwn` tells an item of the word itself from one that it is another name of. */
+export type CardLibraries = EntryLibraries & { isOwn: boolean }
+
+/** What the card of a word shows. */
+export function libraryOf(word: TopicWord): CardLibraries {
   const own = entryLibraries(word)
   if (own.dish || own.person || own.ingredient || own.food) return { ...own, isOwn: true }
-  const main = mainFood(word)
+  const main = firstItem(FIRST_ON_CARDS, 'ofOtherName', word)
   if (main) return { ...main, isOwn: false }
-  for (const [kind, mainItem] of [
-    ['place', getMainPlace],
-    ['festival', getMainFestival],
-    ['animal', getMainAnimal],
-  ] as const) {
-    if (own[kind]) return { [kind]: own[kind], isOwn: true }
-    const item = mainItem(word)
-    if (item) return { [kind]: item, isOwn: false }
+  for (const key of ['place', 'festival', 'animal'] as const) {
+    if (own[key]) return { ...own, isOwn: true }
+    const item = itemIn(key, 'ofOtherName', word)
+    if (item) return { ...item, isOwn: false }
   }
   return { isOwn: false }
-}
-
-/** The dish, person or ingredient that goes before whatever else the word is. */
-function mainFood(word: TopicWord): EntryLibraries | null {
-  const dish = getMainDish(word)
-  if (dish) return { dish }
-  const person = getMainPerson(word)
-  if (person) return { person }
-  const ingredient = getMainIngredient(word)
-  return ingredient && foodOf(ingredient, getMainAnimal(word))
 }

@@ -72,6 +72,7 @@ export function topicLibrary<Item extends TopicItem>(name: TopicLibraryName) {
   return {
     /** In the order of the file. */
     all: load,
+    byEntry: itemAt,
     ofWord: (word: TopicWord | null): Item | null => itemAt(word?.id),
     /** The item that the word is another name of. */
     ofOtherName(word: TopicWord | null): Item | null {

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
-import { shelvesFor } from './shelves'
+import { animalsOfDay, peopleOfDay, placesOfDay } from './shelves'
 import { allTopics, homeTiles } from './topics'
 
 const photos = [{ file: 'x.webp' }]
@@ -28,10 +28,8 @@ vi.mock('./topic-files', () => ({ readTopicFile: (name: string) => files[name] ?
 
 beforeAll(openTestDatabase)
 
-const words = (day: number) => {
-  const { people, animals, places } = shelvesFor(day)
-  return [people, animals, places].map(({ picks }) => picks.map(({ word }) => word.id))
-}
+const words = (day: number) =>
+  [peopleOfDay, animalsOfDay, placesOfDay].map((ofDay) => ofDay(day).map(({ entry }) => entry))
 
 test('somebody from Chinese history leads on five days of seven', () => {
   const leaders = Array.from({ length: 70 }, (_, day) => words(day)[0]![0])
@@ -40,18 +38,20 @@ test('somebody from Chinese history leads on five days of seven', () => {
   expect(words(0)[0]!.sort()).toEqual(['水', '河', '海'])
 })
 
-test('what frightens or has no entry is not shown, nor what has no photo among others that do', () => {
+test('what frightens is not shown, nor what has no photo among others that do', () => {
   const [, animals, places] = words(3)
-  expect(animals!.sort()).toEqual(['狗', '猫'])
+  expect(animals!.sort()).toEqual(['没有的动物', '狗', '猫'])
   expect(places).toEqual(['北京'])
 })
 
 test('the home shows topics with an item of the day, which their page begins with', () => {
+  const animals = Array.from({ length: 9 }, (_, day) => allTopics(day)[0]!.pick!.word.id)
+  expect([...new Set(animals)].sort()).toEqual(['狗', '猫'])
   const tiles = allTopics(1)
   expect(tiles.map(({ key, total }) => [key, total])).toEqual([
-    ['animals', 5],
-    ['people', 3],
-    ['places', 1],
+    ['animal', 5],
+    ['person', 3],
+    ['place', 1],
   ])
   expect(homeTiles(tiles).map(({ path }) => path)).toEqual([
     expect.stringMatching(/^\/animals\?pick=/),

@@ -1,28 +1,14 @@
-import { devWarn } from '@/lib/dev-log'
-import type { SearchResult } from '@/lib/dictionary/entry'
-import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import { dailyPick } from './daily-pick'
 import { allAnimals, type Animal } from './animals'
 import { allDishes, type Dish } from './dishes'
+import { allFestivals, nextFestival, type Festival } from './festivals'
 import { allIngredients, type Ingredient } from './ingredients'
-import type { LibraryPhoto, TopicItem } from './library'
+import type { TopicItem } from './library'
 import { allPeople, type Person } from './people'
-import { allPlaces } from './places'
+import { personGroup } from './texts/person-groups'
+import { allPlaces, type Place } from './places'
 
-/** An item that the app shows today. */
-export interface ShelfPick {
-  word: SearchResult
-  photo: LibraryPhoto | null
-}
-
-export interface Shelf {
-  /** The item of the day comes first. */
-  picks: ShelfPick[]
-  /** The size of the whole library. */
-  total: number
-}
-
-export type DailyShelves = Record<'dishes' | 'people' | 'ingredients' | 'places' | 'animals', Shelf>
+// What the home may show of each topic: the pools, and what a day takes from them.
 
 const SHELF_SIZE = 8
 const MIN_GROUPS = 5
@@ -60,58 +46,37 @@ export const favouredPeopleDay = (day: number): boolean => ((day % 7) + 7) % 7 <
 
 const entryOf = ({ entry }: TopicItem) => entry
 
-function pickPeople(people: Person[], day: number): Person[] {
-  const favoured = people.filter(({ cn, group }) => cn && FAVOURED_GROUPS.includes(group ?? ''))
-  const leaders = favouredPeopleDay(day)
-    ? dailyPick(favoured, day, { count: 1, salt: 'people-favoured', key: entryOf })
-    : []
-  const others = pickByGroup(people, day, 'people', ({ group }) => group)
-  return [...leaders, ...others.filter((person) => !leaders.includes(person))].slice(0, SHELF_SIZE)
-}
-
 const pickByGroup = <Item extends TopicItem>(
   items: Item[],
   day: number,
   salt: string,
-  group: (item: Item) => string | null | undefined,
+  group: (item: Item) => string | null,
 ): Item[] => dailyPick(items, day, { count: SHELF_SIZE, salt, key: entryOf, group, minGroups: MIN_GROUPS })
 
-let latest: { day: number; shelves: DailyShelves } | undefined
+export const dishesOfDay = (day: number): Dish[] =>
+  dailyPick(dishShelfPool(allDishes()), day, { count: SHELF_SIZE, salt: 'dishes', key: entryOf })
 
-/** What the home and the topic pages show on a day. */
-export function shelvesFor(day: number): DailyShelves {
-  if (latest?.day === day) return latest.shelves
-  let isComplete = true
-  const shelf = (name: string, items: TopicItem[], total: number): Shelf => {
-    const picks = items.flatMap(({ entry, photos }) => {
-      const word = lookupEntryLight(entry)
-      if (word) return { word, photo: photos?.[0] ?? null }
-      devWarn('featured', `${name} ${entry} has no entry on this phone`)
-      isComplete = false
-      return []
-    })
-    return { picks, total }
-  }
-  const [dishes, people, ingredients] = [allDishes(), allPeople(), allIngredients()]
-  const [animals, places] = [allAnimals(), allPlaces()]
-  const dishesOfDay = dailyPick(dishShelfPool(dishes), day, {
-    count: SHELF_SIZE,
-    salt: 'dishes',
-    key: entryOf,
-  })
-  const ofDay = {
-    people: pickPeople(personShelfPool(people), day),
-    ingredients: pickByGroup(ingredientShelfPool(ingredients), day, 'ingredients', ({ group }) => group),
-    animals: pickByGroup(animalShelfPool(animals), day, 'animals', ({ group }) => group),
-    places: pickByGroup(withPhoto(places), day, 'places', ({ kind }) => kind),
-  }
-  const shelves = {
-    dishes: shelf('dish', dishesOfDay, dishes.length),
-    people: shelf('person', ofDay.people, people.filter(({ group }) => group).length),
-    ingredients: shelf('ingredient', ofDay.ingredients, ingredients.length),
-    animals: shelf('animal', ofDay.animals, animals.length),
-    places: shelf('place', ofDay.places, places.length),
-  }
-  if (isComplete) latest = { day, shelves }
-  return shelves
+export function peopleOfDay(day: number): Person[] {
+  const people = personShelfPool(allPeople())
+  const favoured = people.filter((person) => person.cn && FAVOURED_GROUPS.includes(personGroup(person) ?? ''))
+  const leaders = favouredPeopleDay(day)
+    ? dailyPick(favoured, day, { count: 1, salt: 'people-favoured', key: entryOf })
+    : []
+  const others = pickByGroup(people, day, 'people', personGroup)
+  return [...leaders, ...others.filter((person) => !leaders.includes(person))].slice(0, SHELF_SIZE)
+}
+
+export const ingredientsOfDay = (day: number): Ingredient[] =>
+  pickByGroup(ingredientShelfPool(allIngredients()), day, 'ingredients', ({ group }) => group)
+
+export const animalsOfDay = (day: number): Animal[] =>
+  pickByGroup(animalShelfPool(allAnimals()), day, 'animals', ({ group }) => group)
+
+export const placesOfDay = (day: number): Place[] =>
+  pickByGroup(withPhoto(allPlaces()), day, 'places', ({ kind }) => kind)
+
+/** A festival isn't drawn: it is the next one. */
+export function festivalsOfDay(day: number): Festival[] {
+  const next = allFestivals().length > 0 && nextFestival(day)
+  return next ? [next] : []
 }

@@ -1,6 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
-import { ANIMALS_PAGE } from './animals-page'
+import { ANIMALS_PAGE } from './pages/animals'
 import { countGroups, listedItems, shownItems } from './topic-page'
 
 const animals = [

@@ -1,52 +1,56 @@
+import { devWarn } from '@/lib/dev-log'
+import type { SearchResult } from '@/lib/dictionary/entry'
+import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import type { Path } from '@/lib/navigation/push-once'
-import { allFestivals, nextFestival } from './festivals'
-import { shelvesFor, type ShelfPick } from './shelves'
+import { LIBRARIES, TOPIC_KEYS, type TopicKey } from './libraries'
+import type { LibraryPhoto } from './library'
+
+/** An item that the app shows today. */
+export interface TopicPick {
+  word: SearchResult
+  photo: LibraryPhoto | null
+}
 
 /** A topic with its item of the day. */
 export interface TopicTile {
-  key: (typeof TOPICS)[number]['key']
+  key: TopicKey
   title: string
   /** In the about sheet. */
   about: string
-  /** Its page, opened on the item of the day where the page can show it. */
+  /** Its page, opened on the item of the day. */
   path: Path
-  pick: ShelfPick | null
+  pick: TopicPick | null
   /** How many items it has. */
   total: number
 }
 
-const TOPICS = [
-  {
-    key: 'dishes',
-    title: 'Dishes',
-    about: 'Chinese dishes with photos, what goes into them and how spicy they are.',
-  },
-  { key: 'animals', title: 'Animals', about: 'What animals mean in China, and the sayings about them.' },
-  {
-    key: 'ingredients',
-    title: 'Ingredients',
-    about: 'What Chinese cooking is made with, with photos and the dishes each one goes into.',
-  },
-  { key: 'people', title: 'People', about: 'Well-known people, with photos.' },
-  { key: 'places', title: 'Places', about: 'Cities, regions and countries, with photos.' },
-  {
-    key: 'festivals',
-    title: 'Festivals',
-    about: 'Chinese festivals through the year, with their dates.',
-  },
-] as const
+let latest: { day: number; topics: TopicTile[] } | undefined
 
 /** The topics that have items, as they are shown on a day (`localDay`). */
 export function allTopics(day: number): TopicTile[] {
-  const shelves = shelvesFor(day)
-  return TOPICS.map((topic) => {
-    if (topic.key === 'festivals')
-      return { ...topic, path: '/festivals' as const, pick: nextFestival(day), total: allFestivals().length }
-    const { picks, total } = shelves[topic.key]
-    const pick = picks[0] ?? null
-    const path: Path = pick ? `/${topic.key}?pick=${encodeURIComponent(pick.word.id)}` : `/${topic.key}`
-    return { ...topic, path, pick, total }
-  }).filter(({ total }) => total > 0)
+  if (latest?.day === day) return latest.topics
+  const picks = TOPIC_KEYS.map((key) => pickOfDay(key, day))
+  const topics = TOPIC_KEYS.map((key, i): TopicTile => {
+    const { page, about } = LIBRARIES[key]
+    const pick = picks[i] ?? null
+    // the page of the festivals finds the next one by itself
+    const path: Path =
+      pick && key !== 'festival' ? `/${page.name}?pick=${encodeURIComponent(pick.word.id)}` : `/${page.name}`
+    return { key, title: page.title, about, path, pick, total: page.all().length }
+  })
+    .filter(({ total }) => total > 0)
+    .sort((a, b) => LIBRARIES[a.key].position - LIBRARIES[b.key].position)
+  if (topics.every(({ pick }) => pick)) latest = { day, topics }
+  return topics
+}
+
+function pickOfDay(key: TopicKey, day: number): TopicPick | null {
+  for (const { entry, photos } of LIBRARIES[key].ofDay(day)) {
+    const word = lookupEntryLight(entry)
+    if (word) return { word, photo: photos?.[0] ?? null }
+    devWarn('featured', `${key} ${entry} has no entry on this phone`)
+  }
+  return null
 }
 
 /** Those that the home shows. */

@@ -26,6 +26,7 @@ type Props = {
   entry?: Word
   /** What to tell of a word that is both an animal and a food. */
   side?: WordSide
+  onSideChange?: (side: WordSide) => void
   /** "pane" beside a list, "screen" on a screen of its own. */
   mode?: 'screen' | 'pane'
   onSelectWord: (word: SearchResult, side?: WordSide) => void
@@ -45,6 +46,7 @@ type PageProps = Omit<Props, 'wordKey' | 'entry'> & { word: Word; complete: bool
 function WordPage({
   word,
   side,
+  onSideChange,
   complete,
   mode = 'screen',
   onSelectWord,
@@ -98,7 +100,7 @@ function WordPage({
         contentContainerStyle={[focusedContent, { paddingBottom: 12 + inset }]}
       >
         <QuietBlock quiet={quiz !== null} onPress={endQuiz}>
-          <UpperSections side={side} {...sections} />
+          <UpperSections side={side} onSideChange={onSideChange} {...sections} />
         </QuietBlock>
         {!word.noSvg && (
           <View onLayout={placeStrokes}>

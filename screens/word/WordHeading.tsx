@@ -32,6 +32,7 @@ export function WordHeading({ word, selectWord }: Props) {
       <Readings word={word} onSelect={selectWord} />
       <View style={styles.badges}>
         {word.type && <TypeBadge type={word.type} />}
+        <TopicBadge word={word} />
         {!!word.hsk &&
           (secondLevel ? (
             <HskPairBadge pair={[word.hsk, secondLevel.level]} size="page" />
@@ -40,7 +41,6 @@ export function WordHeading({ word, selectWord }: Props) {
           ))}
         <FrequencyBadge word={word} />
         {word.vulgar && <VulgarBadge />}
-        <TopicBadge word={word} />
       </View>
       {secondLevel && <ScaledText style={styles.note}>{twoLevelNote(secondLevel)}</ScaledText>}
     </View>

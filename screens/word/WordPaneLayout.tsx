@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { WordSide } from '@/lib/topics/side'
-import { openWordPane, type WordPane } from '@/lib/word/word-pane'
+import { openWordPane, setWordPaneSide, type WordPane } from '@/lib/word/word-pane'
 import { MasterDetail, PaneEmpty } from '@/ui/MasterDetail'
 import { WordDetail } from './WordDetail'
 
@@ -13,6 +13,7 @@ export function WordPaneLayout({ pane, enabled, children }: Props) {
     <WordDetail
       entry={pane.entry}
       side={pane.side}
+      onSideChange={setWordPaneSide}
       mode="pane"
       onSelectWord={openWord}
       onBack={pane.pop}

@@ -10,37 +10,47 @@ import { MeasureWord, Meanings } from './sections/Meanings'
 import { Radicals, UsedIn } from './sections/Radicals'
 import { RelatedWords } from './sections/RelatedWords'
 import { PopCulture, Tips } from './sections/Tips'
-import { TopicAbout, TopicExtras } from './TopicSections'
+import { MainItemCard, TopicAbout, TopicExtras, useWordTopics } from './topics/TopicSections'
 import { WordHeading } from './WordHeading'
 
 type Props = {
   word: Word
   side?: WordSide
+  /** The user chose the other side. */
+  onSideChange?: (side: WordSide) => void
   /** False while the page first appears: then only what is quick to draw is there. */
   complete: boolean
   actions: PageActions
 }
 
 /** What comes before the stroke order. */
-export const UpperSections = memo(function UpperSections({ word, side, complete, actions }: Props) {
+export const UpperSections = memo(function UpperSections({
+  word,
+  side,
+  onSideChange,
+  complete,
+  actions,
+}: Props) {
   const { measureWord, examples = [], tips = [] } = word
   const { selectWord } = actions
+  const topics = useWordTopics(word, side, onSideChange)
   return (
     <>
       <WordHeading word={word} selectWord={selectWord} />
       {measureWord && <MeasureWord measureWord={measureWord} selectWord={selectWord} />}
       <Meanings word={word} />
-      <TopicAbout key={side} word={word} side={side} selectWord={selectWord} />
+      <MainItemCard word={word} selectWord={selectWord} />
+      <TopicAbout topics={topics} selectWord={selectWord} />
       <Characters word={word} actions={actions} />
       {examples.length > 0 && <Examples examples={examples} selectWord={selectWord} />}
       {tips.length > 0 && <Tips tips={tips} selectWord={selectWord} />}
-      <TopicExtras word={word} actions={actions} />
+      <TopicExtras topics={topics} actions={actions} />
       {complete && <HeavySections word={word} actions={actions} />}
     </>
   )
 })
 
-function HeavySections({ word, actions }: Omit<Props, 'complete' | 'side'>) {
+function HeavySections({ word, actions }: Pick<Props, 'word' | 'actions'>) {
   const radicals = useMemo(() => radicalCards(word), [word])
   return (
     <>

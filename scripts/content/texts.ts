@@ -1,6 +1,7 @@
 import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { buildLevelMaps } from '@/lib/hsk/levels'
+import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import type { CompactEntry } from '../dictionary/compact-entry'
 import { addExamples } from './examples'
 import { readYaml } from './files'
@@ -11,12 +12,12 @@ import { collectProblems } from './problems'
 import { buildScenes } from './scenes'
 import { checkLevels, listCharacters, listRepeatedWords } from './syllabus'
 import { addTips } from './tips'
-import { buildTopicLibraries, type TopicLibrary } from './topics/libraries'
+import { buildTopicLibraries } from './topics/libraries'
 import { buildWordLists } from './word-lists'
 
 /** The contents of the data files beside the dictionary, by their names. */
 export type TextFiles = Record<
-  'hsk-rows' | 'hsk-scenes' | 'hsk-grammar' | 'word-lists' | TopicLibrary,
+  'hsk-rows' | 'hsk-scenes' | 'hsk-grammar' | 'word-lists' | TopicLibraryName,
   object
 >
 

@@ -3,25 +3,31 @@ import { Pressable, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { lookupEntryLight } from '@/lib/dictionary/lookup'
+import { cardLine } from '@/lib/topics/card-lines'
+import { libraryTopic, type EntryLibraries } from '@/lib/topics/entry-libraries'
+import { isoFromLocalDay } from '@/lib/topics/texts/festivals'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
-import { Icon, type IconName } from '@/ui/Icon'
+import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { useLocalDay } from '@/ui/use-local-day'
+import { TOPIC_LOOKS } from './topic-looks'
 
 type Props = {
-  /** The entry id of a topic's item. */
-  entry: string
-  line: string
-  icon: IconName
+  libraries: EntryLibraries
   onPress: (word: SearchResult) => void
 }
 
 /** Leads from another name of a topic's item to the word that tells about it. */
-export function ItemCard({ entry, line, icon, onPress }: Props) {
+export function ItemCard({ libraries, onPress }: Props) {
   const palette = useTheme()
   const styles = useStyles()
-  const word = useMemo(() => lookupEntryLight(entry), [entry])
-  if (!word) return null
+  const day = useLocalDay()
+  const topic = libraryTopic(libraries)
+  const entry = topic && libraries[topic]!.entry
+  const word = useMemo(() => entry && lookupEntryLight(entry), [entry])
+  if (!topic || !word) return null
+  const line = cardLine(libraries, isoFromLocalDay(day))
   return (
     <Pressable
       role="button"
@@ -29,7 +35,7 @@ export function ItemCard({ entry, line, icon, onPress }: Props) {
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       <View style={styles.thumb}>
-        <Icon name={icon} size={20} color={palette.textFaint} />
+        <Icon name={TOPIC_LOOKS[topic].icon} size={20} color={palette.textFaint} />
       </View>
       <View style={styles.texts}>
         <ScaledText numberOfLines={2} style={styles.pinyin}>

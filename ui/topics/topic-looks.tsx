@@ -1,5 +1,6 @@
 import { View } from 'react-native'
-import { entryLibraries, entryTopic, type TopicKey } from '@/lib/topics/entry-libraries'
+import { entryLibraries, entryTopic } from '@/lib/topics/entry-libraries'
+import type { TopicKey } from '@/lib/topics/libraries'
 import type { TopicWord } from '@/lib/topics/library'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'

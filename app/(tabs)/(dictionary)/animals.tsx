@@ -1,4 +1,4 @@
-import { ANIMALS_PAGE } from '@/lib/topics/animals-page'
+import { ANIMALS_PAGE } from '@/lib/topics/pages/animals'
 import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function AnimalsScreen() {

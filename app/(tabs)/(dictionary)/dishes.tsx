@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { DISHES_PAGE } from '@/lib/topics/pages/dishes'
+import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function DishesScreen() {
-  return <ComingScreen title="Dishes" />
+  return <TopicListScreen page={DISHES_PAGE} />
 }

@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { FESTIVALS_PAGE } from '@/lib/topics/pages/festivals'
+import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function FestivalsScreen() {
-  return <ComingScreen title="Festivals" />
+  return <TopicListScreen page={FESTIVALS_PAGE} />
 }

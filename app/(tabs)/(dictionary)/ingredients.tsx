@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { INGREDIENTS_PAGE } from '@/lib/topics/pages/ingredients'
+import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function IngredientsScreen() {
-  return <ComingScreen title="Ingredients" />
+  return <TopicListScreen page={INGREDIENTS_PAGE} />
 }

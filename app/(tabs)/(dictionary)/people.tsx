@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { PEOPLE_PAGE } from '@/lib/topics/pages/people'
+import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function PeopleScreen() {
-  return <ComingScreen title="People" />
+  return <TopicListScreen page={PEOPLE_PAGE} />
 }

@@ -1,5 +1,6 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { PLACES_PAGE } from '@/lib/topics/pages/places'
+import { TopicListScreen } from '@/screens/topics/TopicListScreen'
 
 export default function PlacesScreen() {
-  return <ComingScreen title="Places" />
+  return <TopicListScreen page={PLACES_PAGE} />
 }

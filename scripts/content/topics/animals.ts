@@ -1,14 +1,10 @@
-import { animalKind } from '@/lib/topics/animal-kinds'
-import type { Lexicon } from '../lexicon'
-import { entryIds } from './item'
+import { ANIMAL_GROUPS } from '@/lib/topics/texts/animals'
+import { entryIds, oneOf, type WrittenLibrary } from './item'
 
-interface WrittenAnimal {
-  group: string
-  /** The best known first. */
-  sayings?: string
-}
-
-export function animalFields({ group, sayings }: WrittenAnimal, lexicon: Lexicon) {
-  if (!animalKind(group)) throw new Error(`no group of animals: ${group}`)
-  return { group, sayings: sayings ? entryIds(sayings, lexicon) : [] }
+export const animals: WrittenLibrary<{ group: string; sayings?: string }> = {
+  fields: { group: 'required', sayings: 'optional' },
+  own: ({ group, sayings }, lexicon) => ({
+    group: oneOf(ANIMAL_GROUPS, 'group of animals', group),
+    sayings: entryIds(sayings, lexicon),
+  }),
 }

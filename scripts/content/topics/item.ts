@@ -11,25 +11,60 @@ export interface WrittenItem {
   desc: string
 }
 
-/** Makes what the items of one library have beside that, checked. */
-export type OwnFields<Written = object> = (written: Written, lexicon: Lexicon) => object
+/** How the records of one library are checked and made. */
+export interface WrittenLibrary<Written = never> {
+  /** The names of its own fields, those that every record must have marked so. */
+  fields: Record<string, 'required' | 'optional'>
+  /** The kinds of names that its items may have. */
+  nameNotes?: ReadonlySet<string>
+  /** Makes its own fields, checked. `index` tells how many records stand before it. */
+  own: (written: Written, lexicon: Lexicon, index: number) => object
+}
 
-export function buildItem(
-  { entry: id, aka = [], desc, ...own }: WrittenItem,
-  lexicon: Lexicon,
-  more: OwnFields,
-) {
+/** For libraries of any kind. */
+export type AnyLibrary = WrittenLibrary
+
+export type BuiltItem = ReturnType<typeof buildItem>
+
+const SHARED_FIELDS = { entry: 'required', aka: 'optional', desc: 'required' } as const
+
+export function buildItem(written: WrittenItem, library: AnyLibrary, lexicon: Lexicon, index: number) {
+  checkFields(written, { ...SHARED_FIELDS, ...library.fields })
+  const { entry: id, aka = [], desc } = written
   const entry = existingEntry(id, lexicon)
-  const descTokens = annotateNote(desc, lexicon, entry).map(asRecord)
+  const descTokens = noteTokens(desc, lexicon, entry)
   return {
     entry: entryId(entry),
-    ...more(own, lexicon),
-    aka: aka.map((name) => buildName(name, lexicon)),
+    ...library.own(written as never, lexicon, index),
+    aka: aka.map((name) => buildName(name, library.nameNotes, lexicon)),
     desc: descTokens.map(({ text }) => text).join(''),
     descTokens,
     photos: [],
   }
 }
+
+export function checkFields(written: object, fields: Record<string, 'required' | 'optional'>) {
+  const unknown = Object.keys(written).find((name) => !Object.hasOwn(fields, name))
+  if (unknown) throw new Error(`no field is called ${unknown}`)
+  const missing = Object.keys(fields).find((name) => fields[name] === 'required' && !(name in written))
+  if (missing) throw new Error(`${missing} is missing`)
+}
+
+/** One of the keys of a table. */
+export function oneOf(
+  table: Iterable<string> | Readonly<Record<string, unknown>>,
+  what: string,
+  value: string,
+): string {
+  const keys = Symbol.iterator in table ? [...(table as Iterable<string>)] : Object.keys(table)
+  if (!keys.includes(value)) throw new Error(`no ${what}: ${value}`)
+  return value
+}
+
+const NOBODY = { simplified: '', pinyin: '' } as CompactEntry
+
+export const noteTokens = (text: string, lexicon: Lexicon, entry: CompactEntry = NOBODY) =>
+  annotateNote(text, lexicon, entry).map(asRecord)
 
 export function existingEntry(id: string, lexicon: Lexicon): CompactEntry {
   const entry = lexicon.entry(id)
@@ -37,25 +72,47 @@ export function existingEntry(id: string, lexicon: Lexicon): CompactEntry {
   return entry
 }
 
+/** The id of a word that the dictionary has. */
+export const existingId = (id: string, lexicon: Lexicon) => entryId(existingEntry(id, lexicon))
+
 /** The ids of words in one text, each there once. */
-export function entryIds(words: string, lexicon: Lexicon): string[] {
-  const ids = words.split(/\s+/).map((word) => entryId(existingEntry(word, lexicon)))
-  const twice = ids.find((id, i) => ids.indexOf(id) !== i)
+export const entryIds = (words: string | undefined, lexicon: Lexicon): string[] =>
+  once(
+    words
+      ?.trim()
+      .split(/\s+/)
+      .map((word) => existingId(word, lexicon)) ?? [],
+  )
+
+/** The parts of a list with commas, each there once. */
+export const commaList = (text: string | undefined): string[] => once(text?.split(/\s*,\s*/) ?? [])
+
+function once(items: string[]): string[] {
+  const twice = items.find((item, i) => items.indexOf(item) !== i)
   if (twice) throw new Error(`${twice} stands there twice`)
-  return ids
+  return items
 }
 
-function buildName(written: string, lexicon: Lexicon) {
-  const [name = '', note] = written.split(' | ')
-  const entry = lexicon.entry(name)
-  const tokens: CompactToken[] = entry
-    ? [[entry.simplified, entry.pinyin]]
-    : annotateNote(name, lexicon, { simplified: '', pinyin: '' } as CompactEntry)
+/** Chinese words with their readings, which may be marked: "上海话 [沪语 Hùyǔ]". */
+export const wordRefs = (text: string | undefined, lexicon: Lexicon) =>
+  (text?.match(/\[[^\]]+\]|\S+/g) ?? []).map((each) => wordRef(each, lexicon))
+
+/** One word, whole, however a sentence would be cut there. */
+export function wordRef(written: string, lexicon: Lexicon): { text: string; pinyin: string } {
+  const entry = lexicon.entry(written)
+  if (entry) return { text: entry.simplified, pinyin: entry.pinyin }
+  const tokens = noteTokens(written, lexicon)
   return {
-    text: tokens.map(([text]) => text).join(''),
-    pinyin: tokens.flatMap(([, pinyin]) => pinyin ?? []).join(' '),
-    ...(note && { note }),
+    text: tokens.map(({ text }) => text).join(''),
+    pinyin: tokens.flatMap(({ pinyin }) => pinyin ?? []).join(' '),
   }
 }
 
-export const asRecord = ([text, pinyin]: CompactToken) => (pinyin ? { text, pinyin } : { text })
+function buildName(written: string, notes: ReadonlySet<string> | undefined, lexicon: Lexicon) {
+  const [name = '', note] = written.split(' | ')
+  if (note) oneOf(notes ?? [], 'kind of name', note)
+  return { ...wordRef(name, lexicon), ...(note && { note }) }
+}
+
+const asRecord = ([text, pinyin]: CompactToken): { text: string; pinyin?: string } =>
+  pinyin ? { text, pinyin } : { text }

@@ -1,35 +1,65 @@
+import type { Dish } from '@/lib/topics/dishes'
+import type { Ingredient } from '@/lib/topics/ingredients'
+import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { entryId } from '../../dictionary/compact-entry'
 import { readYaml } from '../files'
 import type { Lexicon } from '../lexicon'
 import type { Problems } from '../problems'
-import { animalFields } from './animals'
-import { buildItem, type OwnFields, type WrittenItem } from './item'
+import { animals } from './animals'
+import { dishes } from './dishes'
+import { festivals } from './festivals'
+import { ingredients } from './ingredients'
+import { buildItem, type AnyLibrary, type BuiltItem, type WrittenItem } from './item'
+import { people } from './people'
+import { places } from './places'
 
-export type TopicLibrary = 'animals'
+const LIBRARIES: Record<TopicLibraryName, AnyLibrary> = {
+  dishes,
+  people,
+  ingredients,
+  places,
+  festivals,
+  animals,
+}
 
-const LIBRARIES = { animals: animalFields } as Record<TopicLibrary, OwnFields>
+interface Built {
+  items: BuiltItem[]
+  /** The entries of other names, with those of their items. */
+  others: Record<string, string>
+}
 
 /** The topic libraries, from content/topics/. */
 export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
-  const files = Object.entries(LIBRARIES).map(([name, ownFields]) => {
-    const written = readYaml<WrittenItem[]>(`topics/${name}.yaml`)
-    return [name, buildLibrary(name, written, ownFields, lexicon, problems)]
-  })
-  return Object.fromEntries(files) as Record<TopicLibrary, object>
+  const names = Object.keys(LIBRARIES) as TopicLibraryName[]
+  const built = Object.fromEntries(
+    names.map((name) => {
+      const written = readYaml<WrittenItem[] | null>(`topics/${name}.yaml`) ?? []
+      return [name, buildLibrary(name, written, lexicon, problems)]
+    }),
+  ) as Record<TopicLibraryName, Built>
+  linkFood(
+    built.dishes.items as unknown as Dish[],
+    built.ingredients.items as unknown as Ingredient[],
+    problems,
+  )
+  return Object.fromEntries(
+    names.map((name) => [name, { [name]: built[name].items, others: built[name].others }]),
+  ) as Record<TopicLibraryName, object>
 }
 
+const placeOf = (name: TopicLibraryName, entry: string) => `content/topics/${name}.yaml, ${entry}`
+
 export function buildLibrary(
-  name: string,
+  name: TopicLibraryName,
   written: WrittenItem[],
-  ownFields: OwnFields,
   lexicon: Lexicon,
   problems: Problems,
-) {
-  const items = new Map<string, ReturnType<typeof buildItem>>()
-  const at = (entry: string, work: () => void) => problems.at(`content/topics/${name}.yaml, ${entry}`, work)
-  for (const each of written)
+): Built {
+  const items = new Map<string, BuiltItem>()
+  const at = (entry: string, work: () => void) => problems.at(placeOf(name, entry), work)
+  for (const [index, each] of written.entries())
     at(each.entry, () => {
-      const item = buildItem(each, lexicon, ownFields)
+      const item = buildItem(each, LIBRARIES[name], lexicon, index)
       if (items.has(item.entry)) throw new Error('it stands there twice')
       items.set(item.entry, item)
     })
@@ -45,5 +75,22 @@ export function buildLibrary(
         others[id] = entry
       }
     })
-  return { [name]: [...items.values()], others }
+  return { items: [...items.values()], others }
+}
+
+/** Tells ingredients which dishes use them, and checks that dishes name the allergens of their ingredients. */
+export function linkFood(dishes: Dish[], ingredients: Ingredient[], problems: Problems): void {
+  const byCodePoint = (a: { entry: string }, b: { entry: string }) => (a.entry < b.entry ? -1 : 1)
+  dishes.sort(byCodePoint)
+  ingredients.sort(byCodePoint)
+  const known = new Map(ingredients.map((ingredient) => [ingredient.entry, ingredient]))
+  for (const { entry, contains, ingredients } of dishes)
+    problems.at(placeOf('dishes', entry), () => {
+      for (const id of ingredients) {
+        const ingredient = known.get(id)
+        const missing = ingredient?.allergens.find((allergen) => !contains.includes(allergen))
+        if (missing) throw new Error(`it contains ${missing}, as ${id} does`)
+        ingredient?.usedIn.push(entry)
+      }
+    })
 }

@@ -1,11 +1,13 @@
 import type { Ref } from 'react'
 import type { TextInput } from 'react-native'
+import type { SearchResult } from '@/lib/dictionary/entry'
 import { BackPill } from '@/ui/sheets/panels/BackPill'
 import { PickerHeader } from '@/ui/sheets/PickerHeader'
 import { DeckList, NewDeckButton } from '../DeckList'
 import { NewDeckForm } from '../NewDeckForm'
 import type { DeckPickerState } from '../use-deck-picker'
 import type { CardPanel } from './panels'
+import { UnknownWordCard } from './UnknownWordCard'
 import { WordCard, type CardActions } from './WordCard'
 
 type Props = CardActions & {
@@ -13,18 +15,37 @@ type Props = CardActions & {
   back: { label: string; onPress: () => void }
   picker: DeckPickerState
   nameField: Ref<TextInput>
-  onNewDeck: () => void
+  onNewDeck: (word: SearchResult) => void
 }
 
-/** A panel over the card of a word: another word, the decks, or the form for a new one. */
+/** A panel over the card of a word: another word, a phrase, the decks, or the form for a new one. */
 export function CardPanelContent({ panel, back, picker, nameField, onNewDeck, ...actions }: Props) {
   if (panel.kind === 'word') return <WordCard word={panel.word} side={panel.side} back={back} {...actions} />
 
   const backPill = <BackPill {...back} />
+  if (panel.kind === 'phrase') {
+    const { text, pinyin, meaning, parts } = panel.phrase
+    return (
+      <>
+        {backPill}
+        <UnknownWordCard
+          word={text}
+          pinyin={pinyin}
+          contextMeaning={meaning}
+          parts={parts}
+          onSelect={actions.onWord}
+        />
+      </>
+    )
+  }
   if (panel.kind === 'deck')
     return (
       <>
-        <PickerHeader title="Add to Deck" before={backPill} after={<NewDeckButton onPress={onNewDeck} />} />
+        <PickerHeader
+          title="Add to Deck"
+          before={backPill}
+          after={<NewDeckButton onPress={() => onNewDeck(panel.word)} />}
+        />
         <DeckList picker={picker} inPanel />
       </>
     )

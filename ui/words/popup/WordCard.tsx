@@ -1,15 +1,17 @@
-import { useMemo } from 'react'
+import { useMemo, useState } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { hskSecondLevel } from '@/lib/hsk/data'
 import { hskColor } from '@/lib/hsk/labels'
-import { libraryOf } from '@/lib/topics/entry-libraries'
-import type { WordSide } from '@/lib/topics/side'
+import { libraryOf, type CardLibraries } from '@/lib/topics/entry-libraries'
+import type { Phrase } from '@/lib/topics/phrase'
+import { shownSide, type WordSide } from '@/lib/topics/side'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { BackPill } from '@/ui/sheets/panels/BackPill'
 import { FilledBadge, FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarBadge } from '../word-badges'
+import { SpiceChip } from '../../topics/Spice'
 import { TopicBadge } from '../../topics/topic-looks'
 import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
@@ -20,6 +22,7 @@ export type CardActions = {
   /** Files the word in decks. */
   onDeck: (word: SearchResult) => void
   onWord: (word: SearchResult, side?: WordSide) => void
+  onPhrase: (phrase: Phrase) => void
   onDetails: (word: SearchResult, side?: WordSide) => void
 }
 
@@ -35,10 +38,11 @@ type Props = CardActions & {
 }
 
 /** What a card tells of a word. */
-export function WordCard({ word, side, contextMeaning, onClose, back, ...on }: Props) {
+export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...on }: Props) {
   const styles = useStyles()
   const library = useMemo(() => libraryOf(word), [word])
-  const shownSide = library.food ? (side ?? 'animal') : undefined
+  const [picked, setPicked] = useState<WordSide>()
+  const side = shownSide(library, picked ?? asked)
   const { simplified, traditional, pinyin, definitions } = word
   return (
     <View>
@@ -57,24 +61,25 @@ export function WordCard({ word, side, contextMeaning, onClose, back, ...on }: P
       <ScaledText numberOfLines={1} style={styles.pinyin}>
         {keepPinyinTogether(pinyin)}
       </ScaledText>
-      <Badges word={word} />
+      <Badges word={word} library={library} />
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.context} />}
       <ScaledText style={styles.definitions}>{definitions.join('; ')}</ScaledText>
-      {library.isOwn && <TopicText library={library} side={shownSide} onWord={on.onWord} />}
-      <CardFooter onDetails={() => on.onDetails(word, shownSide)} onOrder={on.onOrder} />
+      <TopicText library={library} side={side} onSide={setPicked} onWord={on.onWord} onPhrase={on.onPhrase} />
+      <CardFooter onDetails={() => on.onDetails(word, side)} onOrder={on.onOrder} />
     </View>
   )
 }
 
-function Badges({ word }: { word: SearchResult }) {
+function Badges({ word, library: { isOwn, dish } }: { word: SearchResult; library: CardLibraries }) {
   const styles = useStyles()
   return (
     <View style={styles.badges}>
       {word.type && <TypeBadge type={word.type} />}
+      {isOwn && <TopicBadge word={word} />}
       <Level word={word} />
       <FrequencyBadge word={word} />
       {word.vulgar && <VulgarBadge />}
-      <TopicBadge word={word} />
+      {dish && <SpiceChip dish={dish} />}
     </View>
   )
 }

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from
 import type { TextInput } from 'react-native'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import type { Phrase } from '@/lib/topics/phrase'
 import type { WordSide } from '@/lib/topics/side'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { PopupPanels } from '@/ui/sheets/panels/PopupPanels'
@@ -10,7 +11,7 @@ import { useNavigateToWord } from '../navigate-to-word'
 import { useDeckPicker } from '../use-deck-picker'
 import { CardPanelContent } from './CardPanelContent'
 import { CollapsedWord } from './CollapsedWord'
-import { panelLabel, showsSame, type CardPanel } from './panels'
+import { filedWord, panelLabel, showsSame, type CardPanel } from './panels'
 import { WordCard } from './WordCard'
 
 type Props = {
@@ -40,7 +41,7 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
   useImperativeHandle(ref, () => ({ close: () => sheet.current?.close() }), [])
   const navigateToWord = useNavigateToWord()
   const panels = usePopupPanels<CardPanel>(word.id)
-  const picker = useDeckPicker(panels.shown.find(({ kind }) => kind === 'deck')?.word)
+  const picker = useDeckPicker(filedWord(panels.shown))
   const naming = panels.open.at(-1)?.kind === 'newDeck'
   const nameField = useNameField(naming, () => picker.setNewDeckName(''))
 
@@ -50,6 +51,7 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
     onDeck: (word: SearchResult) => open({ kind: 'deck', word }),
     onWord: (other: SearchResult, side?: WordSide) =>
       other.id === word.id ? panels.popTo(0) : open({ kind: 'word', word: other, side }),
+    onPhrase: (phrase: Phrase) => open({ kind: 'phrase', phrase }),
     onDetails(word: SearchResult, side?: WordSide) {
       close()
       ;(onNavigate ?? navigateToWord)(word, side)
@@ -87,7 +89,7 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
             back={{ label: labelFor(prev), onPress: back }}
             picker={picker}
             nameField={nameField}
-            onNewDeck={() => open({ kind: 'newDeck', word: panel.word })}
+            onNewDeck={(word) => open({ kind: 'newDeck', word })}
             {...actions}
           />
         )}

@@ -1,50 +1,38 @@
-import { useMemo, type ReactNode } from 'react'
+import { useMemo } from 'react'
 import { Text, View } from 'react-native'
-import { tokensToZh } from '@/lib/dictionary/tokens'
-import { animalKindTokens } from '@/lib/topics/animal-kinds'
+import { animalKindTokens } from '@/lib/topics/texts/animals'
 import { sayingWords, type Animal } from '@/lib/topics/animals'
+import type { Ingredient } from '@/lib/topics/ingredients'
+import { ingredientAllergenLine } from '@/lib/topics/texts/ingredients'
+import { otherNameMeaning } from '@/lib/topics/texts/other-names'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { AllergenLine } from '@/ui/topics/AllergenLine'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { useSize } from '@/ui/use-size'
-import { TappableText } from '@/ui/words/TappableText'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { Card } from '../sections/Card'
+import { About, type AboutProps, type SideTitle } from './About'
 
-type AboutProps = {
-  animal: Animal
-  /** Stands at the right end of the title. */
-  right?: ReactNode
-  selectWord: PageActions['selectWord']
-  /** Below the description. */
-  children?: ReactNode
-}
+type Props = AboutProps<Animal> &
+  SideTitle & {
+    /** What it also is. */
+    food?: Ingredient
+  }
 
-export function AnimalAbout({ animal, right, selectWord, children }: AboutProps) {
-  const styles = useStyles()
-  const kind = useMemo(() => animalKindTokens(animal.group), [animal])
-  return (
-    <Section title="About the animal" right={right}>
-      {kind.length > 0 && (
-        <TappableText text={tokensToZh(kind)} tokens={kind} onNavigate={selectWord} style={styles.kind} />
-      )}
-      <TappableText
-        text={animal.desc}
-        tokens={animal.descTokens}
-        keepWords
-        onNavigate={selectWord}
-        style={styles.desc}
-      />
-      {children}
-      <AlsoCalled
-        names={animal.aka}
-        meaning={() => `Other name for ${animal.entry}`}
-        onNavigate={selectWord}
-      />
-    </Section>
-  )
-}
+export const AnimalAbout = ({ item: animal, food, title = 'About the animal', right, selectWord }: Props) => (
+  <About
+    title={title}
+    right={right}
+    lead={animalKindTokens(animal.group)}
+    text={animal.descTokens}
+    selectWord={selectWord}
+  >
+    <AllergenLine text={food ? ingredientAllergenLine(food) : null} />
+    <AlsoCalled names={animal.aka} meaning={() => otherNameMeaning(animal)} onNavigate={selectWord} />
+  </About>
+)
 
 const GAP = 8
 const MIN_COLUMN = 170
@@ -101,8 +89,6 @@ function SayingGrid({ words, openEntryPopup }: GridProps) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  kind: { marginBottom: 4, fontSize: 14, lineHeight: 21, color: palette.textMuted },
-  desc: { fontSize: 15, lineHeight: 23, color: palette.textSecondary },
   grid: { flexDirection: 'row', flexWrap: 'wrap', gap: GAP },
   saying: { justifyContent: 'center', paddingVertical: 0, paddingHorizontal: PADDING },
   text: { color: palette.text },

@@ -1,0 +1,23 @@
+import { INGREDIENT_GROUPS } from '../texts/ingredients'
+import { allIngredients, type Ingredient } from '../ingredients'
+import { byFrequency, byPinyin, type TopicPage } from '../topic-page'
+
+export const INGREDIENTS_PAGE: TopicPage<Ingredient> = {
+  name: 'ingredients',
+  title: 'Ingredients',
+  nouns: ['ingredient', 'ingredients'],
+  about: 'What Chinese cooking is made with, and the dishes that each one goes into.',
+  all: allIngredients,
+  groups: INGREDIENT_GROUPS,
+  groupsOf: ({ group }) => [group],
+  sorts: [
+    {
+      common: { label: 'Most common', compare: byFrequency },
+      dishes: {
+        label: 'In the most dishes',
+        compare: (a, b) => b.item.usedIn.length - a.item.usedIn.length || byFrequency(a, b),
+      },
+    },
+    { pinyin: { label: 'Pinyin A–Z', compare: byPinyin } },
+  ],
+}

@@ -1,0 +1,17 @@
+import { kindGroups, PLACE_GROUPS } from '../texts/place-kinds'
+import { allPlaces, type Place } from '../places'
+import { byPinyin, byRank, type TopicPage } from '../topic-page'
+
+export const PLACES_PAGE: TopicPage<Place> = {
+  name: 'places',
+  title: 'Places',
+  nouns: ['place', 'places'],
+  about: 'Cities, regions, countries, and what there is to see in them.',
+  all: allPlaces,
+  groups: PLACE_GROUPS,
+  groupsOf: ({ kind }) => kindGroups(kind),
+  sorts: [
+    { known: { label: 'Best known', compare: byRank } },
+    { pinyin: { label: 'Pinyin A–Z', compare: byPinyin } },
+  ],
+}

@@ -1,0 +1,36 @@
+import type { Animal } from '@/lib/topics/animals'
+import type { Ingredient } from '@/lib/topics/ingredients'
+import { foodOnlyNames, ingredientAllergenLine, ingredientKindTokens } from '@/lib/topics/texts/ingredients'
+import { otherNameMeaning } from '@/lib/topics/texts/other-names'
+import { AllergenLine } from '@/ui/topics/AllergenLine'
+import { AlsoCalled } from '@/ui/topics/AlsoCalled'
+import { About, type AboutProps, type SideTitle } from './About'
+
+type Props = AboutProps<Ingredient> &
+  SideTitle & {
+    /** The animal that gives it, which has told its names already. */
+    animal?: Animal
+  }
+
+export const IngredientAbout = ({
+  item: ingredient,
+  animal,
+  title = 'About the ingredient',
+  right,
+  selectWord,
+}: Props) => (
+  <About
+    title={title}
+    right={right}
+    lead={ingredientKindTokens(ingredient)}
+    text={ingredient.descTokens}
+    selectWord={selectWord}
+  >
+    <AllergenLine text={ingredientAllergenLine(ingredient)} />
+    <AlsoCalled
+      names={animal ? foodOnlyNames(ingredient.aka, animal.aka) : ingredient.aka}
+      meaning={() => otherNameMeaning(ingredient)}
+      onNavigate={selectWord}
+    />
+  </About>
+)
