@@ -17,7 +17,9 @@ export const PERSON_GROUPS: Readonly<Record<string, string>> = {
 }
 
 /** What people are known for, with their role in English and the group that they belong to. */
-const FIELDS: Readonly<Record<string, { role: string; group?: keyof typeof PERSON_GROUPS | 'by date' }>> = {
+export const PERSON_FIELDS: Readonly<
+  Record<string, { role: string; group?: keyof typeof PERSON_GROUPS | 'by date' }>
+> = {
   君主: { role: 'monarch', group: 'by date' },
   政治家: { role: 'politician', group: 'by date' },
   军事家: { role: 'military leader', group: 'by date' },
@@ -51,7 +53,7 @@ const FIELDS: Readonly<Record<string, { role: string; group?: keyof typeof PERSO
   宗教人物: { role: 'religious figure' },
 }
 
-const fieldOf = (field: string) => (Object.hasOwn(FIELDS, field) ? FIELDS[field] : undefined)
+const fieldOf = (field: string) => (Object.hasOwn(PERSON_FIELDS, field) ? PERSON_FIELDS[field] : undefined)
 
 /** In English; null for a field that isn't known. */
 export const personRole = (field: string): string | null => fieldOf(field)?.role ?? null
