@@ -16,6 +16,7 @@ const compared = {
   'database.node': matches<typeof import('./database'), typeof import('./database.node')>(),
   'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
   'device.web': matches<typeof import('./device'), typeof import('./device.web')>(),
+  'file-address.web': matches<typeof import('./file-address'), typeof import('./file-address.web')>(),
   'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
   'fitting-text.web': matches<typeof import('./fitting-text'), typeof import('./fitting-text.web')>(),

@@ -2,7 +2,10 @@ const { withAppDelegate } = require('expo/config-plugins')
 
 const START = /didFinishLaunchingWithOptions launchOptions: .*\n {2}\) -> Bool \{\n/
 
-/** Keeps the folder of the database out of iCloud: it is large, and the account carries what the user did. */
+/**
+ * Keeps the folder of the database out of iCloud: it is large, and the account carries what the user did. Photos that
+ * only the database lists stay out with it.
+ */
 module.exports = (config) =>
   withAppDelegate(config, (app) => {
     const { contents } = app.modResults
@@ -12,12 +15,13 @@ module.exports = (config) =>
     return app
   })
 
-const excludeDatabase = `    if var databases = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first {
-      databases.appendPathComponent("SQLite", isDirectory: true)
-      try? FileManager.default.createDirectory(at: databases, withIntermediateDirectories: true)
+const excludeDatabase = `    for name in ["SQLite", "scans", "camera-recent"] {
+      guard var folder = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first else { break }
+      folder.appendPathComponent(name, isDirectory: true)
+      try? FileManager.default.createDirectory(at: folder, withIntermediateDirectories: true)
       var values = URLResourceValues()
       values.isExcludedFromBackup = true
-      try? databases.setResourceValues(values)
+      try? folder.setResourceValues(values)
     }
 
 `

@@ -6,17 +6,58 @@ export type ScanActivity =
   | { step: 'read' | 'send' | 'ai'; since: number | null }
   | { wait: 'read' | 'ai'; cause: 'offline' | 'server' | 'slow'; nextTry: number | null }
 
-/** Nothing works on scans yet, so no times are known. Null for a scan that is at rest. */
+// Since when each step of a scan runs, by the scan's id. Screens look here whenever they are drawn.
+
+const readings = new Map<string, number>()
+const runs = new Map<string, { step: 'send' | 'ai'; since: number }>()
+const menus = new Map<string, number>()
+const nextTries = new Map<string, number>()
+
+export const readStarted = (id: string): void => void readings.set(id, Date.now())
+export const readEnded = (id: string): void => void readings.delete(id)
+
+export function runStarted(id: string): void {
+  runs.set(id, { step: 'send', since: Date.now() })
+  nextTries.delete(id)
+}
+/** The photo is on the server; now the AI has it. */
+export function runSent(id: string): void {
+  const run = runs.get(id)
+  if (run) runs.set(id, { ...run, step: 'ai' })
+}
+export const runEnded = (id: string): void => void runs.delete(id)
+
+export const menuStarted = (id: string): void => void menus.set(id, Date.now())
+export const menuEnded = (id: string): void => void menus.delete(id)
+export const menuSince = (id: string): number | null => menus.get(id) ?? null
+
+export function nextTryAt(id: string, at: number | null): void {
+  if (at === null) nextTries.delete(id)
+  else nextTries.set(id, at)
+}
+
+/** Null for a scan that is at rest. */
 export function scanActivity(
-  { ocrState, aiState, aiError }: ScanSummary,
+  { id, ocrState, aiState, aiError }: Pick<ScanSummary, 'id' | 'ocrState' | 'aiState' | 'aiError'>,
   network: NetworkStatus,
 ): ScanActivity | null {
   const unreachable = network === 'server-down' ? 'server' : 'offline'
-  if (ocrState === 'run') return { step: 'read', since: null }
+  if (ocrState === 'run') return { step: 'read', since: readings.get(id) ?? null }
   if (ocrState === 'pending') return { wait: 'read', cause: unreachable, nextTry: null }
   if (ocrState !== 'done') return null
-  if (aiState === 'run') return { step: 'ai', since: null }
+  if (aiState === 'run') return runs.get(id) ?? { step: 'ai', since: null }
   if (aiState !== 'wait') return null
   const isSlow = network === 'online' && aiError === 'slow'
-  return { wait: 'ai', cause: isSlow ? 'slow' : unreachable, nextTry: null }
+  if (!isSlow) return { wait: 'ai', cause: unreachable, nextTry: null }
+  return { wait: 'ai', cause: 'slow', nextTry: nextTries.get(id) ?? null }
+}
+
+/** Whether it shows a time that changes every second. */
+export const isTicking = (activity: ScanActivity | null): boolean =>
+  activity !== null && ('step' in activity ? activity.since : activity.nextTry) !== null
+
+/** Rounded up; null when there is none or it has passed. */
+export function secondsUntil(at: number | null, now: number): number | null {
+  const seconds = at === null ? 0 : Math.ceil((at - now) / 1000)
+  return seconds > 0 ? seconds : null
 }

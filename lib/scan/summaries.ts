@@ -1,7 +1,14 @@
 import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
+import { getMeta, setMeta } from '@/lib/database/meta'
+import { capTitle, previewFor } from '@/lib/picture-text/titles'
 import { useStore } from '@/lib/store'
+import { scanFileUri } from './photo-files'
+import { getScan, type AiState, type OcrState } from './store'
+
+const PREVIEW_VERSION_KEY = 'scan_preview_version'
+const PREVIEW_VERSION = '2'
 
 /** A scanned photo as lists show it. */
 export interface ScanSummary {
@@ -14,9 +21,9 @@ export interface ScanSummary {
   preview: string
   searchText: string
   /** How far the text of the photo is read … */
-  ocrState: 'pending' | 'run' | 'done' | 'failed'
+  ocrState: OcrState
   /** … and improved with AI. */
-  aiState: 'off' | 'wait' | 'run' | 'done' | 'failed'
+  aiState: AiState
   aiError: string | null
 }
 
@@ -28,15 +35,42 @@ on('data-cleared', forget)
 /** Newest first. */
 export function listScans(): ScanSummary[] {
   try {
-    return (summaries ??= getDb().all<ScanSummary>(
-      `SELECT id, created_at AS createdAt, rotation, thumb_path AS thumbPath, title,
-         COALESCE(preview, '') AS preview, search_text AS searchText, ocr_state AS ocrState,
-         ai_state AS aiState, ai_error AS aiError
-       FROM scans ORDER BY created_at DESC`,
-    ))
+    if (!summaries) {
+      fillPreviews()
+      summaries = getDb()
+        .all<ScanSummary>(
+          `SELECT id, created_at AS createdAt, rotation, thumb_path AS thumbPath, title,
+             COALESCE(preview, '') AS preview, search_text AS searchText, ocr_state AS ocrState,
+             ai_state AS aiState, ai_error AS aiError
+           FROM scans ORDER BY created_at DESC`,
+        )
+        .map((row) => ({ ...row, thumbPath: scanFileUri(row.thumbPath), title: capTitle(row.title) }))
+    }
+    return summaries
   } catch (error) {
     devWarn('scans not read', error)
     return (summaries = [])
+  }
+}
+
+/** Scans of earlier versions have none, or one that was made by other rules. */
+function fillPreviews(): void {
+  try {
+    const db = getDb()
+    if (getMeta(PREVIEW_VERSION_KEY) !== PREVIEW_VERSION) {
+      db.run('UPDATE scans SET preview = NULL')
+      setMeta(PREVIEW_VERSION_KEY, PREVIEW_VERSION)
+    }
+    const rows = db.all<{ id: string }>("SELECT id FROM scans WHERE preview IS NULL AND ocr_state = 'done'")
+    for (const { id } of rows) {
+      const scan = getScan(id)
+      db.run('UPDATE scans SET preview = ? WHERE id = ?', [
+        previewFor(scan?.ocr ?? null, scan?.ai ?? null),
+        id,
+      ])
+    }
+  } catch (error) {
+    devWarn('scan preview backfill failed', error)
   }
 }
 

@@ -18,7 +18,11 @@ export function DeleteAccountScreen() {
     isDeleting.current = true
     await logout()
     const isCleared = wipeUserData({ withSettings: true })
-    await deleteAllScans().catch((error) => devWarn('removing the scans failed', error))
+    try {
+      deleteAllScans()
+    } catch (error) {
+      devWarn('removing the scans failed', error)
+    }
     // in this stack, also if another tab is shown by now
     navigation.dispatch({ ...StackActions.popToTop(), target: navigation.getState()?.key })
     if (isCleared) showAlert('Account deleted', 'Your account and data have been removed.')

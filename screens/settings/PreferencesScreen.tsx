@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
+import { useAutoAi } from '@/lib/scan/pipeline'
 import { useSwipeHaptics } from '@/lib/study/swipe-haptics'
 import { SCALE_PRESETS, scaledSize } from '@/lib/theme/text-scale'
 import { setThemeMode, useThemeMode } from '@/lib/theme/theme'
@@ -22,6 +23,7 @@ export function PreferencesScreen() {
   const { scale, setScale } = useFontScale()
   const [traditional, setTraditional] = useListTraditional()
   const [haptics, setHaptics] = useSwipeHaptics()
+  const [autoAi, setAutoAi] = useAutoAi()
 
   return (
     <ScrollPage title="Preferences" gap={28}>
@@ -69,6 +71,15 @@ export function PreferencesScreen() {
           description="A light tap when a swipe is far enough to grade the card."
           value={haptics}
           onChange={setHaptics}
+        />
+      </SettingsGroup>
+
+      <SettingsGroup title="Scan">
+        <SwitchRow
+          label="Improve photos with AI"
+          description="Sends the photo to AI. Uses 1 of your daily photos."
+          value={autoAi}
+          onChange={setAutoAi}
         />
       </SettingsGroup>
     </ScrollPage>

@@ -1,20 +1,11 @@
-import { useEffect, useState } from 'react'
 import type { StyleProp, TextStyle } from 'react-native'
 import { formatRelativeTime } from '@/lib/relative-time'
 import { formatElapsed } from '@/lib/translation/jobs'
 import { ScaledText } from '@/ui/font-scale'
+import { useNow } from '@/ui/use-now'
 
 const SECOND = 1000
 const MINUTE = 60 * SECOND
-
-function useNow(every: number): number {
-  const [now, setNow] = useState(Date.now)
-  useEffect(() => {
-    const timer = setInterval(() => setNow(Date.now()), every)
-    return () => clearInterval(timer)
-  }, [every])
-  return now
-}
 
 type Props = { since: number; style?: StyleProp<TextStyle> }
 

@@ -1,5 +1,6 @@
 import { Image, View } from 'react-native'
 import type { ScanSummary } from '@/lib/scan/summaries'
+import { useFileAddress } from '@/platform/file-address'
 import { makeStyles } from '@/ui/make-styles'
 
 type Props = { scan: Pick<ScanSummary, 'thumbPath' | 'rotation'>; size: number }
@@ -7,11 +8,12 @@ type Props = { scan: Pick<ScanSummary, 'thumbPath' | 'rotation'>; size: number }
 /** The photo of a scan, the right way up. */
 export function ScanThumbnail({ scan: { thumbPath, rotation }, size }: Props) {
   const styles = useStyles()
+  const uri = useFileAddress(thumbPath)
   return (
     <View style={[styles.box, { width: size, height: size }]}>
       <Image
         aria-hidden
-        source={{ uri: thumbPath }}
+        source={{ uri }}
         style={[styles.picture, { transform: [{ rotate: `${rotation}deg` }] }]}
       />
     </View>

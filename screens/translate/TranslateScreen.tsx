@@ -1,6 +1,7 @@
 import { ScrollView, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { pushOnce } from '@/lib/navigation/push-once'
+import { useScanSource } from '@/screens/scan/use-scan-source'
 import { WordDetail } from '@/screens/word/WordDetail'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -16,6 +17,7 @@ export function TranslateScreen() {
   const styles = useStyles()
   const home = useHome()
   const { box, shown } = home
+  const scan = useScanSource()
   return (
     <MasterDetail enabled={home.isTwoPane} detail={<Detail home={home} />}>
       <View style={styles.screen}>
@@ -32,9 +34,12 @@ export function TranslateScreen() {
               onClear={home.clear}
               onTranslate={() => home.translate(box)}
               busy={shown?.input === box.trim()}
+              onCamera={scan.open}
+              cameraBusy={scan.isPreparing}
             />
           }
         />
+        {scan.sheet}
       </View>
     </MasterDetail>
   )

@@ -2,6 +2,7 @@ import { useEffect, useRef } from 'react'
 import { ScrollView, Text, View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { translateEntryPath } from '@/lib/translation/dictionary-link'
+import { useScanSource } from '@/screens/scan/use-scan-source'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { TranslateHeader } from './TranslateHeader'
@@ -15,6 +16,7 @@ export function TranslationScreen() {
   const inset = useTabBarInset()
   const page = usePage()
   const { id, entry, box, isLeaving } = page
+  const scan = useScanSource()
   const scroller = useRef<ScrollView>(null)
   useEffect(() => scroller.current?.scrollTo({ y: 0, animated: false }), [id])
 
@@ -35,6 +37,8 @@ export function TranslationScreen() {
             clearLabel="New translation"
             onTranslate={() => page.translate(box)}
             busy={entry?.input === box.trim()}
+            onCamera={scan.open}
+            cameraBusy={scan.isPreparing}
           />
           {entry && !isLeaving && (
             <TranslationView
@@ -53,6 +57,7 @@ export function TranslationScreen() {
           <Text style={styles.goneText}>This translation was deleted.</Text>
         </View>
       )}
+      {scan.sheet}
     </View>
   )
 }

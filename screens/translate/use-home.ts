@@ -12,6 +12,7 @@ import {
 } from '@/lib/navigation/handoffs'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { consumePendingRestoreFlag } from '@/lib/navigation/saved-state'
+import { keepScansGoing } from '@/lib/scan/pipeline'
 import { getCachedNetworkStatus } from '@/lib/server/network'
 import { pruneTranslateHistory } from '@/lib/translate-history'
 import { translateEntryPath } from '@/lib/translation/dictionary-link'
@@ -78,6 +79,7 @@ export function useHome() {
     forgetOlderDraft()
     pruneTranslateHistory()
     keepResuming()
+    keepScansGoing()
     return on('data-cleared', () => setHome(EMPTY_HOME))
   }, [])
 

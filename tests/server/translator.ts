@@ -122,16 +122,34 @@ const findByMeaning = (word: string): Word =>
   library!.byMeaning.get(toKey(word)) ?? { zh: word, pinyin: '', en: '' }
 
 /** Each word of a Chinese text once. */
-function wordsOf(text: string): Word[] {
-  const found = new Map<string, Word>()
+const wordsOf = (text: string): Word[] => [
+  ...new Map(placedWords(text).map(({ at: _, ...word }) => [word.zh, word])).values(),
+]
+
+function placedWords(text: string): (Word & { at: number })[] {
+  const found: (Word & { at: number })[] = []
   for (let at = 0; at < text.length;) {
     let length = Math.min(LONGEST_WORD, text.length - at)
     while (length > 1 && !library!.words.has(text.slice(at, at + length))) length--
     const zh = text.slice(at, at + length)
-    if (HAN.test(zh)) found.set(zh, library!.words.get(zh) ?? { zh, pinyin: '', en: '' })
+    if (HAN.test(zh)) found.push({ ...(library!.words.get(zh) ?? { zh, pinyin: '', en: '' }), at })
     at += length
   }
-  return [...found.values()]
+  return found
+}
+
+/** A line of a photo: its English, and its words with their places. */
+export function translateLine(text: string) {
+  library ??= readLibrary()
+  if (!HAN.test(text)) return { en: '', words: [] }
+  const words = placedWords(text).map(({ zh, pinyin, en, at }) => ({
+    s: at,
+    e: at + zh.length,
+    t: zh,
+    py: pinyin,
+    m: en,
+  }))
+  return { en: findSentence(text, true).en, words }
 }
 
 export type Answer = ReturnType<typeof translate>

@@ -6,6 +6,7 @@ import { recordingRoutes } from './recordings'
 import { sessionRoutes } from './sessions'
 import { signInRoutes } from './sign-in'
 import { syncRoutes } from './sync'
+import { scanRoutes } from './scan'
 import { translateRoutes } from './translate'
 
 /** A part of the server each. */
@@ -17,5 +18,6 @@ export const routeModules: RouteModule[] = [
   recordingRoutes,
   deckRoutes,
   syncRoutes,
+  scanRoutes,
   translateRoutes,
 ]

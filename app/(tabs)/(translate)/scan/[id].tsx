@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function ScanScreen() {
-  return <ComingScreen title="Photo scan" />
-}
+export { ScanScreen as default } from '@/screens/scan/ScanScreen'

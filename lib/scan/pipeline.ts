@@ -1,0 +1,117 @@
+import type { Still } from '@/lib/camera/pictures'
+import { getSetting } from '@/lib/database/connection'
+import { useSwitch } from '@/lib/database/settings'
+import { devLog, devWarn } from '@/lib/dev-log'
+import type { OcrResult } from '@/lib/picture-text/records'
+import { hasChinese } from '@/lib/picture-text/words'
+import { subscribeNetworkStatus } from '@/lib/server/network'
+import { newUuid } from '@/lib/uuid'
+import { photoLeftBehind } from '@/platform/photo-picker'
+import { readEnded, readStarted } from './activity'
+import { isAiRunning, runAi } from './ai-run'
+import { isMenuRunning, resumeMenu } from './menu-run'
+import { adoptPhoto, deletePhoto, preparePhoto, type PreparedPhoto } from './photo-files'
+import { fitToPhoto, readPhoto } from './reading'
+import { getScan, insertScan, scanExists, staleMenuIds, updateScan } from './store'
+import { listScans } from './summaries'
+
+// A photo is read, then improved with AI. Both go on without a screen, and after a restart.
+
+const AUTO_AI_SETTING = 'scan_auto_ai'
+
+/** Whether the AI begins by itself once a photo is read. */
+export function autoAiEnabled(): boolean {
+  try {
+    return getSetting(AUTO_AI_SETTING) !== '0'
+  } catch (error) {
+    devWarn('scan auto-AI setting read failed', error)
+    return false
+  }
+}
+
+export const useAutoAi = () => useSwitch(AUTO_AI_SETTING, true)
+
+/** Makes a scan of a photo and begins to read it. Rejects when the photo can't be stored. */
+export async function startScan(uri: string): Promise<string> {
+  const id = newUuid()
+  insertWith(id, await preparePhoto(id, uri), null)
+  void runOcr(id)
+  return id
+}
+
+/** The same for a picture that the camera has read already. */
+export async function startScanFromRead(still: Still, ocr: OcrResult, thumbUri?: string): Promise<string> {
+  const id = newUuid()
+  const photo = await adoptPhoto(id, still, thumbUri)
+  const fitted: OcrResult = { ...fitToPhoto(id, ocr, photo), source: 'device' }
+  insertWith(id, photo, fitted)
+  devLog(`scan ${id}: ${ocr.lines.length} lines from camera search, not read again`)
+  improve(id, fitted)
+  return id
+}
+
+/** Without its row nobody would ever find the photo again. */
+function insertWith(id: string, photo: PreparedPhoto, ocr: OcrResult | null): void {
+  try {
+    insertScan(id, photo, ocr)
+  } catch (error) {
+    deletePhoto(photo)
+    throw error
+  }
+}
+
+function improve(id: string, ocr: OcrResult): void {
+  if (autoAiEnabled() && hasChinese(ocr)) void runAi(id)
+}
+
+const reading = new Set<string>()
+
+/** Reads the text of a scan's photo. Never rejects. */
+export async function runOcr(id: string): Promise<void> {
+  const scan = reading.has(id) ? null : getScan(id)
+  if (!scan) return
+  reading.add(id)
+  readStarted(id)
+  try {
+    updateScan(id, { ocrState: 'run' })
+    const reply = await readPhoto(scan)
+    if (!scanExists(id)) return
+    if (reply.ok) {
+      updateScan(id, { ocrState: 'done', ocr: reply.data })
+      improve(id, reply.data)
+    } else {
+      updateScan(id, { ocrState: reply.error === 'network' ? 'pending' : 'failed' })
+    }
+  } catch (error) {
+    devWarn(`scan ${id}: OCR step failed`, error)
+    if (scanExists(id)) updateScan(id, { ocrState: 'failed' })
+  } finally {
+    readEnded(id)
+    reading.delete(id)
+  }
+}
+
+let isResuming = false
+
+/** Goes on with whatever is unfinished, now and whenever the connection comes back. */
+export function keepScansGoing(): void {
+  if (isResuming) return
+  isResuming = true
+  subscribeNetworkStatus((status) => status === 'online' && resumePendingScans())
+  resumePendingScans()
+  photoLeftBehind()
+    .then((uri) => uri && startScan(uri))
+    .catch((error) => devWarn('scan: the photo from before the restart is lost', error))
+}
+
+function resumePendingScans(): void {
+  for (const { id, ocrState, aiState } of listScans()) {
+    if (ocrState === 'pending' || ocrState === 'run') void runOcr(id)
+    else if (ocrState === 'done' && (aiState === 'wait' || aiState === 'run')) void runAi(id)
+  }
+  try {
+    for (const id of staleMenuIds()) if (!isMenuRunning(id) && !isAiRunning(id)) void resumeMenu(id)
+  } catch (error) {
+    devWarn('scan: listing cut-off menu calls failed', error)
+  }
+}

@@ -1,0 +1,44 @@
+import { devLog, devWarn } from '@/lib/dev-log'
+import { checkNetwork } from '@/lib/server/network'
+import { apiUrl } from '@/lib/server/origins'
+import { scanPhoto, type ScanReply } from './server/client'
+import { scanExists } from './store'
+
+/** The photo of one run of the AI, which all its calls share. */
+export interface RunPhoto {
+  /** A copy made for the run. */
+  uri: string
+  runId: string
+  /** The server keeps no photos, so every call brings it along. */
+  isInline: boolean
+}
+
+/** Hands the photo to the server, with a second try while there is a connection. */
+export async function uploadPhoto(uri: string, runId: string, id: string): Promise<ScanReply<RunPhoto>> {
+  let reply = await sendPhoto(uri, runId)
+  if (!reply.ok && reply.error === 'network' && (await checkNetwork()) !== 'offline' && scanExists(id)) {
+    devLog(`scan ${id}: the photo didn't get through, trying again (${apiUrl()})`)
+    reply = await sendPhoto(uri, runId)
+  }
+  return reply
+}
+
+async function sendPhoto(uri: string, runId: string): Promise<ScanReply<RunPhoto>> {
+  const reply = await scanPhoto(uri, runId)
+  if (reply.ok) return { ok: true, data: { uri, runId, isInline: reply.data === 'inline' } }
+  // A slow line, not a slow server
+  return reply.error === 'timeout' ? { ok: false, error: 'network' } : reply
+}
+
+/** Makes a call that needs the photo, and once more when the server has lost it. */
+export async function withPhoto<Data>(
+  photo: RunPhoto,
+  id: string,
+  call: (uri: string | null) => Promise<ScanReply<Data>>,
+): Promise<ScanReply<Data>> {
+  const reply = await call(photo.isInline ? photo.uri : null)
+  if (reply.ok || reply.error !== 'photo_missing') return reply
+  devWarn(`scan ${id}: the server no longer had the photo, uploading it again`)
+  const again = await sendPhoto(photo.uri, photo.runId)
+  return call(again.ok && !again.data.isInline ? null : photo.uri)
+}
