@@ -36,6 +36,7 @@ const compared = {
     typeof import('./on-screen-keyboard.web')
   >(),
   'orientation.web': matches<typeof import('./orientation'), typeof import('./orientation.web')>(),
+  'photo-picker.node': matches<typeof import('./photo-picker'), typeof import('./photo-picker.node')>(),
   'pictures.node': matches<typeof import('./pictures'), typeof import('./pictures.node')>(),
   'pictures.web': matches<typeof import('./pictures'), typeof import('./pictures.web')>(),
   'player.web': matches<typeof import('./player'), typeof import('./player.web')>(),
