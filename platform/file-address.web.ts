@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react'
-import { blobAt, isStored } from './web-files'
+import { blobAt, isStored } from './web/stored-files'
 
 /** A file keeps its address as long as the page: whoever compares pictures by it knows them again. */
 const addresses = new Map<string, string>()

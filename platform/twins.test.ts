@@ -58,7 +58,7 @@ test('every platform file is compared with the one for phones', () => {
 })
 
 /** What phones have anyway, and packages that bring their own half for browsers. */
-const worksInBrowsers = ['react', 'react-native', 'expo-crypto']
+const worksInBrowsers = ['react', 'react-native', 'expo-crypto', 'expo-image-picker']
 
 test('a phone’s file that needs a native package has a twin for browsers, whose page would stay blank', () => {
   const lacking = readdirSync(__dirname).flatMap((file) => {
