@@ -20,7 +20,11 @@ export interface RadicalTile {
   variants: string[]
 }
 
-export type RadicalChar = ListItem & { components?: WordComponent[] }
+export type RadicalChar = ListItem & {
+  components?: WordComponent[]
+  /** How the radical is written in it; missing where it can't be seen. */
+  radicalForm?: string
+}
 
 const UNCOUNTED_STROKES = 99
 
@@ -95,10 +99,13 @@ function readKangxiRadicals(): RadicalTile[] {
   })
 }
 
-/** The characters under a radical, or only those that hold it in one of its forms. */
+/**
+ * The characters under a radical, or only those under one of its forms. Those in which it can't be seen count as under
+ * the radical itself, so that each character has its place.
+ */
 function filedUnder(radical: string, form: string | undefined): [where: string, values: string[]] {
   const where = `radical = ? AND ${RADICAL_CHAR_WHERE}`
-  return form ? [`${where} AND radical_form = ?`, [radical, form]] : [where, [radical]]
+  return form ? [`${where} AND COALESCE(radical_form, radical) = ?`, [radical, form]] : [where, [radical]]
 }
 
 export function getRadicalChars(
@@ -109,21 +116,29 @@ export function getRadicalChars(
   offset?: number,
 ): RadicalChar[] {
   const [where, values] = filedUnder(radical, form)
-  return getDb()
-    .all<SearchResultRow & { components: string | null }>(
-      `SELECT ${LIGHT_COLUMNS}, components FROM dictionary
-       WHERE ${where} ORDER BY ${sortSql(sort)}${pageSql(limit, offset)}`,
+  return readChars(`${where} ORDER BY ${sortSql(sort)}${pageSql(limit, offset)}`, values)
+}
+
+type RadicalCharRow = SearchResultRow & { components: string | null; radical_form: string | null }
+
+const readChars = (where: string, values: string[]): RadicalChar[] =>
+  getDb()
+    .all<RadicalCharRow>(
+      `SELECT ${LIGHT_COLUMNS}, components, radical_form FROM dictionary WHERE ${where}`,
       values,
     )
-    .map(({ components, ...row }) => ({
+    .map(({ components, radical_form, ...row }) => ({
       ...rowToSearchResult(row),
       ...(components && { components: JSON.parse(components) as WordComponent[] }),
+      ...(radical_form && { radicalForm: radical_form }),
     }))
-}
 
 /** The most common characters that hold a radical in this form. */
 export const getUsedInEntries = (radical: string, form: string, limit: number): RadicalChar[] =>
-  getRadicalChars(radical, form, 'frequency', limit)
+  readChars(
+    `radical = ? AND radical_form = ? AND ${RADICAL_CHAR_WHERE} ORDER BY ${sortSql('frequency')}${pageSql(limit)}`,
+    [radical, form],
+  )
 
 export function countRadicalChars(radical: string, form?: string): number {
   const [where, values] = filedUnder(radical, form)

@@ -57,7 +57,7 @@ function WordPage({
   const inset = useTabBarInset()
   const [target, setTarget] = useState<TapTarget | null>(null)
   const [filing, setFiling] = useState(false)
-  const { quiz, setQuiz, page, onScroll, placeStrokes } = useQuizMode()
+  const { quiz, setQuiz, page, room, measureRoom, onScroll, placeStrokes } = useQuizMode()
   useRecordedView(word, mode, complete)
 
   const actions = useMemo<PageActions>(
@@ -97,6 +97,7 @@ function WordPage({
         scrollEnabled={quiz === null}
         scrollEventThrottle={250}
         onScroll={onScroll}
+        onLayout={measureRoom}
         contentContainerStyle={[focusedContent, { paddingBottom: 12 + inset }]}
       >
         <QuietBlock quiet={quiz !== null} onPress={endQuiz}>
@@ -104,7 +105,7 @@ function WordPage({
         </QuietBlock>
         {!word.noSvg && (
           <View onLayout={placeStrokes}>
-            <StrokeOrder word={word} quiz={quiz} onQuizChange={setQuiz} />
+            <StrokeOrder word={word} room={room} quiz={quiz} onQuizChange={setQuiz} />
           </View>
         )}
         <QuietBlock quiet={quiz !== null} onPress={endQuiz} showHint>

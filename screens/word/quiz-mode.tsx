@@ -20,20 +20,29 @@ export function useQuizMode() {
   const [quiz, setQuizState] = useState<number | null>(null)
   const page = useRef<ScrollView>(null)
   const offset = useRef(0)
-  const strokesTop = useRef(0)
+  const strokes = useRef({ y: 0, height: 0 })
+  /** The height of the page below its header, once it is known. */
+  const [room, setRoom] = useState(Infinity)
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
   }
   const placeStrokes = ({ nativeEvent }: LayoutChangeEvent) => {
-    strokesTop.current = nativeEvent.layout.y
+    strokes.current = nativeEvent.layout
   }
+  const measureRoom = ({ nativeEvent }: LayoutChangeEvent) => setRoom(nativeEvent.layout.height)
 
-  const setQuiz = useCallback((next: number | null) => {
-    setQuizState(next)
-    if (next !== null && Math.abs(offset.current - strokesTop.current) > SLACK)
-      page.current?.scrollTo({ y: strokesTop.current, animated: true })
-  }, [])
-  return { quiz, setQuiz, page, onScroll, placeStrokes }
+  const setQuiz = useCallback(
+    (next: number | null) => {
+      setQuizState(next)
+      const { y, height } = strokes.current
+      // in a low window the end counts, which is where the card is
+      const top = y + Math.max(0, height - room)
+      if (next !== null && Math.abs(offset.current - top) > SLACK)
+        page.current?.scrollTo({ y: top, animated: true })
+    },
+    [room],
+  )
+  return { quiz, setQuiz, page, room, measureRoom, onScroll, placeStrokes }
 }
 
 const AnimatedPressable = Animated.createAnimatedComponent(Pressable)

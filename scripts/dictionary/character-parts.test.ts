@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { placeParts } from './character-parts'
 import { readRadicals } from './radicals'
-import type { StrokeDrawing } from './sources/strokes'
+import { readStrokes, type StrokeDrawing } from './sources/strokes'
 
 const STROKES: Record<string, number> = {
   囗: 3,
@@ -17,11 +17,8 @@ const STROKES: Record<string, number> = {
   刂: 2,
   刀: 2,
   前: 9,
-  人: 2,
-  亻: 2,
-  候: 10,
 }
-const RADICAL_STROKES: Record<string, number[]> = { 国: [0, 1, 7], 喜: [9, 10, 11], 前: [7, 8], 候: [0, 1] }
+const RADICAL_STROKES: Record<string, number[]> = { 国: [0, 1, 7], 喜: [9, 10, 11], 前: [7, 8] }
 const PARTS: Record<string, string> = { 国: '囗玉', 喜: '士口丷一口', 前: '丷一刖', 刖: '月刂' }
 
 const drawings = new Map(
@@ -49,6 +46,13 @@ test('a radical within a part is shown', () => {
   expect(show('前', 18)).toEqual(['丷 0,1', '一 2', '月 3,4,5,6', '刂 7,8'])
 })
 
-test('no form of the radical is guessed where two would fit', () => {
-  expect(show('候', 9)).toEqual([])
+test.each([
+  ['假', 9, '亻 0,1'],
+  ['今', 9, '人 0,1'],
+  ['炼', 86, '火 0,1,2,3'],
+  ['熏', 86, '灬 10,11,12,13'],
+])('the strokes of %s tell the form of its radical', (char, number, expected) => {
+  const radical = readRadicals()[number - 1]!
+  const [part] = placeParts(char, radical, readStrokes(), () => [])
+  expect(`${part?.char} ${part?.strokes}`).toBe(expected)
 })

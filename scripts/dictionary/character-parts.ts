@@ -1,6 +1,7 @@
 import { formsOf, type Radical } from './radicals'
 import type { Part } from './sources/decomposition'
 import type { StrokeDrawing } from './sources/strokes'
+import { unlikeness, type Line } from './stroke-shapes'
 
 export interface PlacedPart {
   char: string
@@ -23,7 +24,7 @@ export function placeParts(
 ): PlacedPart[] {
   const forms = formsOf(radical)
   const count = (part: string) => drawings.get(part)?.strokes.length ?? NaN
-  const { strokes = [], radStrokes } = drawings.get(char) ?? {}
+  const { strokes = [], medians = [], radStrokes } = drawings.get(char) ?? {}
   const parts = showRadical(partsOf(char), forms, partsOf)
   const placed: PlacedPart[] = parts.map((part) => ({ char: part.char }))
   const isWhole = parts.reduce((sum, part) => sum + count(part.char), 0) === strokes.length
@@ -46,11 +47,26 @@ export function placeParts(
     }
     return placed
   }
-  // the analysis doesn't name the radical: its strokes tell its form when only one form has as many
-  const [form, ...otherForms] = forms.filter((each) => count(each) === radStrokes.length)
-  if (!form || otherForms.length > 0) return placed
+  // the analysis doesn't name the radical: its strokes tell its form
+  const form = formDrawn(
+    radStrokes.map((stroke) => medians[stroke]!),
+    forms.filter((each) => count(each) === radStrokes.length),
+    drawings,
+  )
+  if (!form) return placed
   const rest = placed.filter((part) => part.strokes?.every((stroke) => !radStrokes.includes(stroke)))
   return [{ char: form, strokes: radStrokes }, ...rest]
+}
+
+/** In all characters whose analysis names the form, the right one is nearer than this, and nearer than all others. */
+const MOST_UNLIKE = 0.3
+
+function formDrawn(lines: Line[], forms: string[], drawings: Map<string, StrokeDrawing>): string | undefined {
+  if (forms.length < 2) return forms[0]
+  const [nearest] = forms
+    .map((form) => ({ form, distance: unlikeness(lines, drawings.get(form)!.medians) }))
+    .sort((a, b) => a.distance - b.distance)
+  return nearest!.distance < MOST_UNLIKE ? nearest!.form : undefined
 }
 
 /** Takes the part that hides the radical apart: 前 has 刖 below, and there the radical 刂. */

@@ -32,8 +32,8 @@ export function describeCharacter(char: string, sources: CharacterSources): Char
   const radical = facts && radicals[facts.radical - 1]
   const isRadical = radicals.some((each) => formsOf(each).includes(char))
   const parts = radical && !isRadical ? placeParts(char, radical, drawings, partsOf) : []
-  const radicalForm =
-    char === radical?.char ? char : parts.find((part) => formsOf(radical!).includes(part.char))?.char
+  const isForm = (shape: string) => !!radical && formsOf(radical).includes(shape)
+  const radicalForm = isForm(char) ? char : parts.find((part) => isForm(part.char))?.char
   return {
     ...(strokes && { strokes }),
     ...(radical && { radical: radical.char, radicalSource: 'unihan' }),

@@ -11,8 +11,9 @@ type Props = {
 
 /** A character in which its radical stands out. */
 export function RadicalPicture({ entry, form, radical }: Props) {
-  const { simplified, components = [] } = entry
-  if (simplified === radical) return <MiniHanzi char={simplified} size={40} allOrange />
+  const { simplified, radicalForm, components = [] } = entry
+  if (simplified === radical || simplified === radicalForm)
+    return <MiniHanzi char={simplified} size={40} allOrange />
   const part = components.find(({ zh }) => zh === form) ?? components.find(({ role }) => role === 'radical')
   const isKnown = !!part?.strokes?.length
   return (

@@ -20,15 +20,21 @@ const WIDEST_SINGLE = 500
 
 const useSharedWidth = sharedWidth()
 
+/** What a card has below its square, and the dots below the card. */
+const BELOW_SQUARE = 80
+const SMALLEST = 148
+
 type Props = {
   word: Word
+  /** The height in which a card has to fit, since the page stands still while a character is written. */
+  room: number
   /** Which of its characters is being written: its place in the word. */
   quiz: number | null
   onQuizChange: (quiz: number | null) => void
 }
 
 /** How the characters of a word are written, a card each. */
-export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
+export function StrokeOrder({ word, room, quiz, onQuizChange }: Props) {
   const styles = useStyles()
   const ready = useHasAppeared()
   const { width, measure } = useSharedWidth()
@@ -36,7 +42,7 @@ export function StrokeOrder({ word, quiz, onQuizChange }: Props) {
   const chars = useMemo(() => charactersOf(word), [word])
   if (chars.length === 0) return null
 
-  const cardWidth = widthOfCards(chars.length, width)
+  const cardWidth = Math.min(widthOfCards(chars.length, width), Math.max(SMALLEST, room - BELOW_SQUARE))
   const cards = () =>
     chars.map((character, i) => (
       <StrokeCard

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs'
-import { packageFile, readText } from './files'
+import { packageFile, readLines, readText } from './files'
 
 export interface StrokeDrawing {
   strokes: string[]
@@ -15,7 +15,13 @@ export function readStrokes(): Map<string, StrokeDrawing> {
     .filter((name) => /^.\.json$/u.test(name))
     .map((name) => [...name][0]!)
     .sort()
-  return new Map(
+  const drawings = new Map(
     characters.map((char) => [char, JSON.parse(readText(new URL(`${char}.json`, folder))) as StrokeDrawing]),
   )
+  for (const line of readLines('dictionary/radical-strokes.txt')) {
+    const [char, first, last] = line.split(' ')
+    const strokes = drawings.get(char!)!.strokes.map((_, i) => i)
+    drawings.get(char!)!.radStrokes = strokes.slice(Number(first) - 1, Number(last))
+  }
+  return drawings
 }
