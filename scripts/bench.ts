@@ -19,6 +19,7 @@ import { benchSearch } from './bench/search'
 import { benchSentences } from './bench/sentences'
 import { benchStudy } from './bench/study'
 import { benchSync } from './bench/sync'
+import { benchTopics } from './bench/topics'
 import { benchWordPage } from './bench/word-page'
 
 const RUNS = 3
@@ -38,6 +39,7 @@ async function main() {
   report('First build of the dictionary', builds, 'plain bulk insert of its rows', inserts, 2)
 
   await benchSearch()
+  await benchTopics()
   benchHandwriting()
   await benchStudy(source)
   await benchSync(source)

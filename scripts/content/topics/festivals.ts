@@ -39,7 +39,9 @@ export function festivalDates(date: string): string[] {
   const dates = allDates(date.replaceAll(/(?<=\p{Script=Han}) /gu, '')).filter(
     (each) => each >= iso(FIRST_YEAR, 1, 1) && each <= iso(LAST_YEAR, 12, 31),
   )
-  const wrong = dates.find((each, i) => i > 0 && each <= dates[i - 1]!)
+  const wrong = dates.find(
+    (each, i) => (i > 0 && each <= dates[i - 1]!) || isoFromLocalDay(dayNumber(each)) !== each,
+  )
   if (wrong || dates.length === 0)
     throw new Error(`the dates of ${date} are wrong${wrong ? ` at ${wrong}` : ''}`)
   return dates
@@ -95,7 +97,7 @@ function westernDates(date: string): string[] {
   const [, month, day] = /^(\d\d?)-(\d\d?)$/.exec(date) ?? []
   if (month) return YEARS.map((year) => iso(year, Number(month), Number(day)))
   const [, nth, weekday = '', monthName = ''] =
-    /^(\d(?=st|nd|rd|th)|last)\w* (\w+) of (\w+)$/.exec(date) ?? []
+    /^([1-4](?=st|nd|rd|th)|last)\w* (\w+) of (\w+)$/.exec(date) ?? []
   if (!nth || !WEEKDAYS.includes(weekday) || !MONTHS.includes(monthName)) throw new Error(`no date: ${date}`)
   return YEARS.map((year) => nthWeekday(year, MONTHS.indexOf(monthName), WEEKDAYS.indexOf(weekday), nth))
 }
