@@ -17,8 +17,8 @@ const IRREGULAR_PLURALS: Record<string, string> = {
   wives: 'wife',
 }
 
-/** They only look like forms of "even", "new", "see" and "the". */
-const NOT_DERIVED = new Set(['evening', 'news', 'seed', 'thing'])
+/** They only look like forms of "bear", "even", "new", "see" and "the". */
+const NOT_DERIVED = new Set(['bearing', 'evening', 'news', 'seed', 'thing'])
 
 /**
  * The query and its other forms: definitions say "city" where the query says "cities". Some forms are no words;
@@ -104,7 +104,16 @@ const contract = (text: string) =>
   CONTRACTIONS.reduce((result, [pattern, contracted]) => result.replace(pattern, contracted), text)
 
 /** They have a meaning of their own: "glasses" are seldom several of those that one drinks from. */
-const NO_PLURALS = new Set(['customs', 'finals', 'glasses', 'goods', 'manners', 'shorts', 'sweets'])
+const NO_PLURALS = new Set([
+  'customs',
+  'finals',
+  'glasses',
+  'goods',
+  'manners',
+  'shorts',
+  'sweets',
+  'securities',
+])
 
 const isCutShort = (form: string, text: string) => form.length < text.length && /(s|ing|ed)$/.test(text)
 

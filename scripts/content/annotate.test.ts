@@ -13,7 +13,7 @@ const WORDS = `的 de particle 1, 一 yī number 1, 是 shì verb 1, 不 bù adv
   两 liǎng number 1, 点 diǎn noun 1, 天 tiān noun 1, 走 zǒu verb 2, 说 shuō verb 1, 睡 shuì verb 1, 脏 zāng adjective 3,
   今天 jīntiān noun 1, 先生 xiānsheng noun 1, 不客气 bù+kèqi phrase 1, 慢慢 mànmàn adverb 0, 喝茶 hēchá verb 0,
   小狗 xiǎogǒu noun 0, 火车站 huǒchēzhàn noun 0, 上海 Shànghǎi proper+noun 0, 一点 yīdiǎn noun 0, 王 wáng noun 0,
-  啊 ā interjection 2, 啊 a particle 2, 里 lǐ noun 1, 缝 fèng unknown+word 0, 台 tái measure+word 3`
+  啊 ā interjection 2, 啊 a particle 2, 里 lǐ noun 1, 走路 zǒulù verb 1, 路 lù noun 1, 缝 fèng unknown+word 0, 台 tái measure+word 3`
 
 const dictionary = WORDS.split(/,\s+/).map((line, index, lines): CompactEntry => {
   const [simplified, pinyin, type, hsk] = line
@@ -48,6 +48,7 @@ describe('cutting', () => {
     ['so is an adjective with its noun', '小狗', '小 Xiǎo | 狗 gǒu'],
     ['a compound of nouns is one word', '去火车站', '去 Qù | 火车站 huǒchēzhàn'],
     ['so is a name', '去上海', '去 Qù | 上海 Shànghǎi'],
+    ['a verb said twice comes before its object', '走走路', '走 Zǒu | 走 zou | 路 lù'],
     ['a blank is a border', '去火车 站', '去 Qù | 火车 huǒchē | 站 zhàn'],
     ['a mark is a word with its reading', '[王芳 Wáng Fāng]走了', '王芳 Wáng Fāng | 走 zǒu | 了 le'],
   ])('%s', (_, text, words) => expect(read(text)).toBe(words))

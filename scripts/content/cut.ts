@@ -21,7 +21,16 @@ const BORDER = /(?<=[一二两三四五六七八九十百千万几多每这那�
 /** Cuts Chinese into the likeliest words. */
 export function cutText(text: string, lexicon: Lexicon): Cut {
   const cuts = text.split(BORDER).map((part) => cutPart(part, lexicon))
-  return { words: cuts.flatMap(({ words }) => words), cost: cuts.reduce((sum, { cost }) => sum + cost, 0) }
+  return {
+    words: cuts.flatMap(({ words }) => words.flatMap((word, i) => splitDoubled(word, words[i - 1], lexicon))),
+    cost: cuts.reduce((sum, { cost }) => sum + cost, 0),
+  }
+}
+
+/** 走走路 is 走 said twice and then its object: 走路 is no word there. */
+function splitDoubled(word: string, before: string | undefined, lexicon: Lexicon): string[] {
+  const isDoubled = word.length === 2 && before === word[0] && word[0] !== word[1]
+  return isDoubled && lexicon.entries(word)[0]?.type?.startsWith('verb') ? [...word] : [word]
 }
 
 /** The best cut up to each character is the best one up to where its last word begins, and that word. */

@@ -31,6 +31,8 @@ export function isWorthKeeping(reading: Reading, { count, isListed, hasDrawing }
   if (simplified.includes('-')) return false
   if (isListed(simplified)) return true
   if (/^[A-Z]/.test(simplified) && splitSyllables(simplified)[0] === simplified) return false
+  // slang whose letters are an English word, which a search for that word would find first
+  if (/^[a-z]+$/.test(simplified)) return false
   const chars = [...simplified]
   if (chars.length === 1) return hasDrawing(simplified) || !/\p{Script=Han}/u.test(simplified)
   const text = reading.sourceSenses.join(' ')

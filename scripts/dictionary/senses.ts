@@ -94,3 +94,15 @@ export function sensesToLearn(senses: string[], type = ''): string[] {
   if (!fitting) return kept
   return [...kept.filter((sense) => fitting.test(sense)), ...kept.filter((sense) => !fitting.test(sense))]
 }
+
+const NAME =
+  /^(\p{Lu}[\p{L}'’-]*(?: (?:\p{Lu}[\p{L}'’-]*|of|or|the|to|in|and))*?)(?: ((?:(?:Zhuang|Hui|Uyghur) )?(?:Province|Autonomous Region|[Mm]unicipality)))?(?:, | (?=\()|$)(.*)$/u
+
+/** "Henan Province, capital Zhengzhou" becomes "Henan" and what it is: a name is what people look for. */
+export function nameFirst(senses: string[]): string[] {
+  const [, name, kind, rest] = NAME.exec(senses[0]!) ?? []
+  if (!name || !rest || (!kind && rest.startsWith('('))) return senses
+  const link = rest.startsWith('(') ? ' ' : ', '
+  const explanation = kind ? `${kind.replace(/^[PM]/, (letter) => letter.toLowerCase())}${link}${rest}` : rest
+  return [name.replace(/ or /g, '; '), explanation, ...senses.slice(1)]
+}

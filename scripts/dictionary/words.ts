@@ -7,7 +7,7 @@ import { mergeRows, type Reading } from './merge'
 import { applyOwnEntries, readOwnEntries } from './own-entries'
 import { orderReadings, shareOf } from './readings'
 import { isWorthKeeping } from './selection'
-import { sensesToLearn } from './senses'
+import { nameFirst, sensesToLearn } from './senses'
 import { readCedict } from './sources/cedict'
 import type { SyllabusCharacter, SyllabusWord } from './sources/syllabus'
 import type { UnihanCharacter } from './sources/unihan'
@@ -94,7 +94,11 @@ export function buildWords(sources: WordSources): Word[] {
       ...(ranks.has(reading) && { frequency: ranks.get(reading) }),
       ...(isVulgar(id, reading, vulgarWords) && { vulgar: true }),
       definitions:
-        !isOurs && (lessons.length > 0 || ownTypes.has(simplified)) ? sensesToLearn(senses, type) : senses,
+        type === 'proper noun' && [...simplified].length > 1 && !/[省市区县州]$/.test(simplified.slice(2))
+          ? nameFirst(senses)
+          : !isOurs && (lessons.length > 0 || ownTypes.has(simplified))
+            ? sensesToLearn(senses, type)
+            : senses,
     }
   }
   const rank = (reading: Reading) => ranks.get(reading) ?? ranks.size + 1
