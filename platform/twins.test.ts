@@ -47,6 +47,7 @@ const compared = {
   'secure-store.web': matches<typeof import('./secure-store'), typeof import('./secure-store.web')>(),
   'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),
   'presses.web': matches<typeof import('./presses'), typeof import('./presses.web')>(),
+  'spoken-state.web': matches<typeof import('./spoken-state'), typeof import('./spoken-state.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
 }
 

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Pressable, Text } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { currentState } from '@/platform/spoken-state'
 import { Icon, type IconName } from './Icon'
 import { makeStyles } from './make-styles'
 
@@ -41,8 +42,7 @@ export function ActionRow(props: Props) {
       role={isLink ? 'link' : 'button'}
       aria-label={label}
       aria-disabled={disabled}
-      // a browser has no selected buttons
-      {...{ 'aria-current': selected ? 'page' : undefined }}
+      {...currentState(selected)}
       disabled={disabled}
       onPress={onPress}
       style={({ pressed }) => [

@@ -6,6 +6,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { Icon, type IconName } from './Icon'
 import { focusedContent } from './layout'
 import { makeStyles } from './make-styles'
+import { spoken } from './spoken'
 
 type Props = {
   title: ReactNode
@@ -55,6 +56,7 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
         {field ?? (
           <Text
             accessibilityRole="header"
+            {...spoken(title)}
             numberOfLines={1}
             style={[styles.title, isFirst && styles.first, (subtitle ?? beside) != null && styles.short]}
           >
@@ -62,7 +64,7 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
           </Text>
         )}
         {subtitle != null && (
-          <Text numberOfLines={1} style={styles.subtitle}>
+          <Text {...spoken(subtitle)} numberOfLines={1} style={styles.subtitle}>
             {subtitle}
           </Text>
         )}

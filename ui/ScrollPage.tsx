@@ -12,17 +12,20 @@ type Props = Pick<Parameters<typeof PageHeader>[0], 'title' | 'beside' | 'onBack
   gap?: number
   /** For a list on the page whose rows can be dragged. */
   scrollRef?: AnimatedRef<ScrollView>
+  /** Nothing on it takes the focus, so the page does: the keyboard scrolls it. */
+  isText?: boolean
   children: ReactNode
 }
 
 /** A page that scrolls as a whole. A press on a button works while the keyboard is open. */
-export function ScrollPage({ right, gap = 16, scrollRef, children, ...header }: Props) {
+export function ScrollPage({ right, gap = 16, scrollRef, isText, children, ...header }: Props) {
   const styles = useStyles()
   return (
     <View style={styles.page}>
       <PageHeader {...header}>{right}</PageHeader>
       <Animated.ScrollView
         ref={scrollRef}
+        tabIndex={isText ? 0 : undefined}
         keyboardShouldPersistTaps="handled"
         contentContainerStyle={[styles.content, { gap }]}
       >

@@ -1,4 +1,5 @@
 import { Pressable } from 'react-native'
+import { pressedState } from '@/platform/spoken-state'
 import { ScaledText } from './font-scale'
 import { makeStyles } from './make-styles'
 
@@ -19,7 +20,7 @@ export function ToggleButton({ text, label = text, on, isSwitch, onPress }: Prop
     <Pressable
       role={isSwitch ? 'switch' : 'button'}
       aria-label={label}
-      {...(isSwitch ? { 'aria-checked': on } : { 'aria-selected': on })}
+      {...(isSwitch ? { 'aria-checked': on } : pressedState(on))}
       hitSlop={8}
       onPress={onPress}
       style={({ pressed }) => [styles.button, on && styles.on, pressed && styles.pressed]}

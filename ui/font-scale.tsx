@@ -3,6 +3,7 @@ import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from 're
 import { useSetting, writeSetting } from '@/lib/database/settings'
 import { initialTextScale, scaledSize } from '@/lib/theme/text-scale'
 import { FittingText } from '@/platform/fitting-text'
+import { spoken } from './spoken'
 
 export type FontScale = { scale: number; setScale: (value: number) => void; s: (size: number) => number }
 
@@ -34,7 +35,7 @@ export function ScaledText({ style, ...props }: TextProps) {
     [style, scale, s],
   )
   const Shown = props.adjustsFontSizeToFit ? FittingText : Text
-  return <Shown allowFontScaling={false} style={scaled} {...props} />
+  return <Shown allowFontScaling={false} style={scaled} {...spoken(props.children)} {...props} />
 }
 
 export function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): TextStyle | undefined {

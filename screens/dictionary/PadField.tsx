@@ -1,5 +1,6 @@
 import { Pressable, Text, type LayoutChangeEvent } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { labelWithValue } from '@/platform/spoken-state'
 import { makeStyles } from '@/ui/make-styles'
 
 type Props = {
@@ -22,8 +23,7 @@ export function PadField({ committed, pending, placeholder, hint, height, onPres
   return (
     <Pressable
       role="button"
-      aria-label="Search box"
-      aria-valuetext={text}
+      {...labelWithValue('Search box', text)}
       accessibilityHint={hint}
       onPress={onPress}
       onLayout={onLayout}

@@ -6,6 +6,7 @@ import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 
 /** What stands beside the badge of a list; nothing when the badge says it all. */
 export function listRowName(list: LearnListDef): string {
@@ -25,10 +26,11 @@ export function LearnListBadge({ def }: { def: LearnListDef }) {
     )
   }
   const [backgroundColor, color] = colors(def, palette)
+  const name = def.kind === 'category' ? def.badgeZh : def.label
   return (
     <View style={[styles.badge, { backgroundColor }]}>
-      <Text numberOfLines={1} style={[styles.text, { color }]}>
-        {def.kind === 'category' ? def.badgeZh : def.label}
+      <Text {...spoken(name)} numberOfLines={1} style={[styles.text, { color }]}>
+        {name}
       </Text>
     </View>
   )

@@ -5,6 +5,7 @@ import type { CandidateTile } from '@/lib/handwriting/tiles'
 import { useTheme } from '@/lib/theme/theme'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 
 const PLACEHOLDERS = 6
 
@@ -93,8 +94,10 @@ const Cell = memo(function Cell({ ch, label, note, isBest, isNext, onPick }: Cel
       onPress={() => onPick(ch)}
       style={({ pressed }) => [styles.cell, isBest && styles.best, pressed && styles.pressed]}
     >
-      <Text style={[styles.character, isNext && styles.nextCharacter]}>{ch}</Text>
-      <Text numberOfLines={1} style={[styles.pinyin, isNext && styles.nextWord]}>
+      <Text {...spoken(ch)} style={[styles.character, isNext && styles.nextCharacter]}>
+        {ch}
+      </Text>
+      <Text {...spoken(note)} numberOfLines={1} style={[styles.pinyin, isNext && styles.nextWord]}>
         {note}
       </Text>
     </Pressable>

@@ -18,7 +18,7 @@ export function WhatsNewScreen() {
   const styles = useStyles()
   const [releases] = useState(readReleases)
   return (
-    <ScrollPage title="What's New">
+    <ScrollPage title="What's New" isText>
       {releases.map(({ version, date, changes, prerelease }) => (
         <Card key={version} style={styles.release}>
           <View style={styles.top}>

@@ -6,6 +6,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useAuth } from '@/lib/server/auth'
 import { resetSettingsStackTo, showTab, useTabsNavigation } from '@/lib/navigation/cross-tab'
 import { useTheme } from '@/lib/theme/theme'
+import { currentState } from '@/platform/spoken-state'
 import { Icon } from '@/ui/Icon'
 import { KavloAvatar } from '@/ui/KavloAvatar'
 import { RAIL_WIDTH } from '@/ui/layout'
@@ -97,9 +98,7 @@ function RailItem({ title, label, color, selected, onPress, children }: RailItem
       onPress={onPress}
       accessibilityRole="button"
       accessibilityLabel={label}
-      aria-selected={selected}
-      // a browser has no selected buttons
-      {...{ 'aria-current': selected ? 'page' : undefined }}
+      {...currentState(selected)}
       android_ripple={{ color: palette.ripple, borderless: true }}
       style={({ pressed }) => [styles.item, pressed && styles.pressed]}
     >

@@ -58,7 +58,7 @@ function TopicRow({ topic }: { topic: TopicTile }) {
         <Text style={styles.title}>{title}</Text>
         {pick && (
           <ScaledText numberOfLines={1} style={styles.pick}>
-            {pick.word.simplified} {keepPinyinTogether(pick.word.pinyin)}
+            {pick.word.simplified} <ScaledText>{keepPinyinTogether(pick.word.pinyin)}</ScaledText>
           </ScaledText>
         )}
       </View>

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { ActivityIndicator, Pressable, View } from 'react-native'
 import type { Palette } from '@/lib/theme/palettes'
 import { useTheme } from '@/lib/theme/theme'
+import { currentState } from '@/platform/spoken-state'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -36,8 +37,7 @@ export function RecentCard({ title, line, at, running, picture, faded, selected,
   return (
     <Pressable
       role="button"
-      // a browser has no selected buttons
-      {...{ 'aria-current': selected ? 'true' : undefined }}
+      {...currentState(selected)}
       onPress={onPress}
       style={({ pressed }) => [
         styles.row,

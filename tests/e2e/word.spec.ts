@@ -46,7 +46,7 @@ test('a character is written stroke by stroke, and the grid stays for the next',
   const grid = button(page, 'Grid')
   await grid.click()
   await openApp(page, '/word?id=小')
-  await expect(grid).toHaveAttribute('aria-selected', 'true')
+  await expect(grid).toHaveAttribute('aria-pressed', 'true')
 })
 
 test('a form of a radical leads to the characters that have it', async ({ blank: page }) => {

@@ -39,7 +39,8 @@ export function ItemCard({ libraries, onPress }: Props) {
       </View>
       <View style={styles.texts}>
         <ScaledText numberOfLines={2} style={styles.pinyin}>
-          <ScaledText style={styles.name}>{word.simplified}</ScaledText> {keepPinyinTogether(word.pinyin)}
+          <ScaledText style={styles.name}>{word.simplified}</ScaledText>{' '}
+          <ScaledText>{keepPinyinTogether(word.pinyin)}</ScaledText>
         </ScaledText>
         {!!line && <ScaledText style={styles.line}>{line}</ScaledText>}
       </View>

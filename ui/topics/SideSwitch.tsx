@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native'
 import type { WordSide } from '@/lib/topics/side'
 import { useTheme } from '@/lib/theme/theme'
+import { pressedState } from '@/platform/spoken-state'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { TOPIC_LOOKS } from './topic-looks'
@@ -25,7 +26,7 @@ export function SideSwitch({ side: shown, onChange }: Props) {
             key={side}
             role="button"
             aria-label={`${label} side`}
-            aria-selected={on}
+            {...pressedState(on)}
             hitSlop={{ top: 10, bottom: 10, [side === 'animal' ? 'left' : 'right']: 8 }}
             onPress={() => !on && onChange(side)}
             style={({ pressed }) => [styles.half, on && styles.on, pressed && !on && styles.pressed]}

@@ -1,6 +1,7 @@
 import { Text, View } from 'react-native'
 import type { TopicTile } from '@/lib/topics/topics'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 
 type Props = { tile: Pick<TopicTile, 'pick'>; width: number }
 
@@ -13,7 +14,7 @@ export function TopicPicture({ tile: { pick }, width }: Props) {
   const fontSize = Math.min(LARGEST, Math.floor((width * 0.8) / name.length))
   return (
     <View aria-hidden style={styles.middle}>
-      <Text allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize }]}>
+      <Text {...spoken(name)} allowFontScaling={false} numberOfLines={1} style={[styles.name, { fontSize }]}>
         {name}
       </Text>
     </View>

@@ -5,6 +5,7 @@ import { on } from '@/lib/events'
 import { isLow, usageLeft, type UsageCount } from '@/lib/translation/allowance'
 import { lastUsedKind, timeUntilReset, USAGE_USED, useUsage, type UsageKind } from '@/lib/translation/usage'
 import { useTheme } from '@/lib/theme/theme'
+import { labelWithValue } from '@/platform/spoken-state'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { GAUGE_SLIDE_MS, UsageGauge } from './UsageGauge'
@@ -85,8 +86,7 @@ function RestingButton({ kind, count, onPress }: RestingProps) {
   return (
     <Pressable
       role="button"
-      aria-label="Usage today"
-      aria-valuetext={count ? `${count.left} of ${count.limit} ${kind} left` : undefined}
+      {...labelWithValue('Usage today', count ? `${count.left} of ${count.limit} ${kind} left` : undefined)}
       hitSlop={8}
       onPress={onPress}
       style={({ pressed }) => [styles.resting, pressed && styles.pressed]}

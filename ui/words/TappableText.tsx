@@ -11,6 +11,7 @@ import { tapTarget, type TapTarget } from '@/lib/word/tap-target'
 import { textUnits } from '@/lib/word/units'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 import { TargetPopup } from './popup/TargetPopup'
 import { useKaraokeLit } from './use-karaoke-lit'
 
@@ -79,6 +80,7 @@ export function TappableText({ text, tokens, style, karaoke = null, phrase, ...p
     return (
       <Text
         key={place}
+        {...(unit.lang ? { lang: unit.lang } : spoken(unit.text))}
         {...(unit.tappable && { role: 'link', onPress: tap })}
         style={[unit.tappable && !chineseLine && styles.word, i === tapped && styles.tapped, lit]}
       >

@@ -4,6 +4,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { entryTopic } from '@/lib/topics/entry-libraries'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 import { TopicIcon } from '../topics/topic-looks'
 import { HighlightText } from './HighlightText'
 
@@ -36,12 +37,14 @@ export function WordLines({ entry, showTraditional, highlight, byReading, hideTo
     <>
       <View style={styles.firstLine}>
         <ScaledText numberOfLines={lines} style={styles.written}>
-          <ScaledText style={styles.characters}>
+          <ScaledText {...spoken(simplified)} style={styles.characters}>
             <HighlightText text={simplified} query={queryIn('characters')} />
           </ScaledText>
           {hasTwoForms && <ScaledText style={styles.traditional}> {traditional}</ScaledText>}
           {'  '}
-          <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin={!isLarge} />
+          <ScaledText {...spoken(pinyin)}>
+            <HighlightText text={pinyin} query={queryIn('pinyin')} isPinyin={!isLarge} />
+          </ScaledText>
         </ScaledText>
         <View style={styles.badges}>{children}</View>
       </View>

@@ -9,6 +9,7 @@ import { hskLabel } from '@/lib/hsk/labels'
 import { CONTENT_MAX_WIDTH, RAIL_WIDTH, useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SortControl } from '@/ui/SortControl'
+import { spoken } from '@/ui/spoken'
 import { ToggleButton } from '@/ui/ToggleButton'
 import { LevelBadge } from '@/ui/words/ListBadge'
 import { pushWord } from '@/ui/words/navigate-to-word'
@@ -54,7 +55,7 @@ function HskCharacters({ level }: { level: number }) {
             onPress={() => setTapped(lookupEntryLight(char))}
             style={({ pressed }) => [styles.tile, { width: side, height: side }, pressed && styles.pressed]}
           >
-            <Text allowFontScaling={false} style={styles.char}>
+            <Text {...spoken(char)} allowFontScaling={false} style={styles.char}>
               {char}
             </Text>
           </Pressable>

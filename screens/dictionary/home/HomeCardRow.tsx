@@ -4,6 +4,7 @@ import { pushOnce, type Path } from '@/lib/navigation/push-once'
 import { MAX_CARD_SCALE, useCardScale } from '@/ui/card-scale'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 
 export interface HomeCard {
   badge: ReactNode
@@ -48,6 +49,7 @@ export function HomeCardRow({ cards, width = HOME_CARD_WIDTH }: { cards: HomeCar
                 {words.map((word) => (
                   <Text
                     key={word}
+                    {...spoken(word)}
                     numberOfLines={1}
                     maxFontSizeMultiplier={MAX_CARD_SCALE}
                     style={styles.word}

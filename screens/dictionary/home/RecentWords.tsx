@@ -8,6 +8,7 @@ import { useWordHistory } from '@/lib/word/word-history'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
 import { SectionTitle, TitleTextLink } from '@/ui/SectionTitle'
+import { spoken } from '@/ui/spoken'
 
 /** Something to look up for somebody who hasn't yet. The cat is kavlo's mascot. */
 const STARTER_WORDS = ['你好', '谢谢', '茶', '猫']
@@ -58,8 +59,12 @@ function WordChips({ ids, openEntry }: Props & { ids: string[] }) {
           onPress={() => openEntry(word)}
           style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
         >
-          <Text style={styles.characters}>{word.simplified}</Text>
-          <Text style={styles.pinyin}>{word.pinyin}</Text>
+          <Text {...spoken(word.simplified)} style={styles.characters}>
+            {word.simplified}
+          </Text>
+          <Text {...spoken(word.pinyin)} style={styles.pinyin}>
+            {word.pinyin}
+          </Text>
         </Pressable>
       ))}
     </FadingScrollView>

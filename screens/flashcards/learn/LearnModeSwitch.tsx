@@ -2,6 +2,7 @@ import { Pressable, Text, View } from 'react-native'
 import { LEARN_MODES, type LearnMode } from '@/lib/study/follow-rules'
 import type { LearnListDef } from '@/lib/study/learn-lists'
 import { useTheme } from '@/lib/theme/theme'
+import { pressedState } from '@/platform/spoken-state'
 import { makeStyles } from '@/ui/make-styles'
 import { listSwatch } from '../LearnListBadge'
 import { MODE_NAMES, ModeStrip } from '../ModeStrip'
@@ -25,7 +26,7 @@ export function LearnModeSwitch({ mode, lists: [first, second], onChange }: Prop
           <Pressable
             key={option}
             role="button"
-            aria-selected={on}
+            {...pressedState(on)}
             disabled={on}
             onPress={() => onChange(option)}
             style={({ pressed }) => [styles.option, on && styles.on, pressed && styles.pressed]}

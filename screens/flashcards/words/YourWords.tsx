@@ -9,6 +9,7 @@ import {
   type ReviewWordsFilter,
 } from '@/lib/study/review-words'
 import { getManagedWords, setWordRetired, type ManagedWord } from '@/lib/study/word-srs'
+import { pressedState } from '@/platform/spoken-state'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { ScaledText } from '@/ui/font-scale'
 import { HeaderButton } from '@/ui/HeaderButton'
@@ -130,7 +131,7 @@ function Chips({ counts, chosen, onChoose }: ChipsProps) {
             {key === 'weak' && <View style={styles.line} />}
             <Pressable
               role="button"
-              aria-selected={on}
+              {...pressedState(on)}
               onPress={() => onChoose(key)}
               style={({ pressed }) => [styles.chip, on && styles.chipOn, pressed && styles.pressed]}
             >
