@@ -56,6 +56,7 @@ async function newApp() {
     ...(await import('./activity')),
     ...(await import('./store')),
     ...(await import('@/lib/translation/usage')),
+    ...(await import('@/lib/server/auth')),
     ...(await import('@/lib/database/connection')),
   }
   const files = await import('@/platform/files')
@@ -77,6 +78,7 @@ async function newApp() {
     ...app,
     atRest,
     scan,
+    takePhoto: () => photo(files.cacheDirectory(), [800, 600]),
     /** The photos of scans, and the copies that are made to be sent. */
     stored: () => names(join(files.documentsDirectory(), 'scans')),
     copies: () => names(join(files.cacheDirectory(), 'ImageManipulator')),
@@ -203,4 +205,28 @@ test('without a reader on the device the server reads, once it can be reached', 
   expect(await app.atRest(id)).toMatchObject({ ocrState: 'pending' })
   app.keepScansGoing()
   await vi.waitFor(() => expect(app.getScan(id)!.ocr?.source).toBe('server'), { timeout: 20_000 })
+})
+
+test('a run ends as usual when another user signs in, whose photos it doesn’t count', async () => {
+  standIn.faults.add({ path: '/api/scan/enrich/stream', pauseMs: 700 })
+  standIn.faults.add({ path: '/api/scan/menu/stream', pauseMs: 700 })
+  const app = await newApp()
+  await app.register('ann@example.org', 'long enough')
+  const id = await app.scan()
+  await vi.waitFor(() => expect(asked()).toContain('/api/scan/enrich/stream'), { timeout: 10_000 })
+  await app.logout()
+  await app.register('bob@example.org', 'long enough')
+  app.setPhotoUsage(7, 9)
+  expect(await app.atRest(id)).toMatchObject({ aiState: 'done' })
+  expect(app.getCachedUsage()).toMatchObject({ photoRemaining: 7, photoLimit: 9 })
+})
+
+test('when all scans are deleted, one whose photo is still being stored goes with them', async () => {
+  const app = await newApp()
+  const kept = await app.scan()
+  await app.atRest(kept)
+  const late = app.startScan(await app.takePhoto())
+  app.deleteAllScans()
+  await expect(late).rejects.toThrow('deleted meanwhile')
+  expect([app.getScan(kept), app.stored()]).toEqual([null, []])
 })

@@ -12,7 +12,7 @@ import { isAiRunning, runAi } from './ai-run'
 import { isMenuRunning, resumeMenu } from './menu-run'
 import { adoptPhoto, deletePhoto, preparePhoto, type PreparedPhoto } from './photo-files'
 import { fitToPhoto, readPhoto } from './reading'
-import { getScan, insertScan, scanExists, staleMenuIds, updateScan } from './store'
+import { getScan, insertScan, scanExists, scansCleared, staleMenuIds, updateScan } from './store'
 import { listScans } from './summaries'
 
 // A photo is read, then improved with AI. Both go on without a screen, and after a restart.
@@ -34,7 +34,8 @@ export const useAutoAi = () => useSwitch(AUTO_AI_SETTING, true)
 /** Makes a scan of a photo and begins to read it. Rejects when the photo can't be stored. */
 export async function startScan(uri: string): Promise<string> {
   const id = newUuid()
-  insertWith(id, await preparePhoto(id, uri), null)
+  const era = scansCleared()
+  insertWith(id, await preparePhoto(id, uri), null, era)
   void runOcr(id)
   return id
 }
@@ -42,17 +43,19 @@ export async function startScan(uri: string): Promise<string> {
 /** The same for a picture that the camera has read already. */
 export async function startScanFromRead(still: Still, ocr: OcrResult, thumbUri?: string): Promise<string> {
   const id = newUuid()
+  const era = scansCleared()
   const photo = await adoptPhoto(id, still, thumbUri)
   const fitted: OcrResult = { ...fitToPhoto(id, ocr, photo), source: 'device' }
-  insertWith(id, photo, fitted)
+  insertWith(id, photo, fitted, era)
   devLog(`scan ${id}: ${ocr.lines.length} lines from camera search, not read again`)
   improve(id, fitted)
   return id
 }
 
 /** Without its row nobody would ever find the photo again. */
-function insertWith(id: string, photo: PreparedPhoto, ocr: OcrResult | null): void {
+function insertWith(id: string, photo: PreparedPhoto, ocr: OcrResult | null, era: number): void {
   try {
+    if (era !== scansCleared()) throw new Error('all scans were deleted meanwhile')
     insertScan(id, photo, ocr)
   } catch (error) {
     deletePhoto(photo)

@@ -178,7 +178,13 @@ export function deleteScan(id: string): void {
   emit('scans-changed')
 }
 
+let clearings = 0
+
+/** Changes whenever all scans are deleted, which also means those whose photo is still being stored. */
+export const scansCleared = (): number => clearings
+
 export function deleteAllScans(): void {
+  clearings++
   deleteFilesOf('', [])
   const db = getDb()
   transaction(db, () => db.exec('DELETE FROM scans; DELETE FROM scan_translations;'))

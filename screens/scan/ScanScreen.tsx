@@ -1,4 +1,6 @@
+import { useEffect } from 'react'
 import { Image, Text, View } from 'react-native'
+import { keepScansGoing } from '@/lib/scan/pipeline'
 import { useScan, type Scan } from '@/lib/scan/store'
 import { useFileAddress } from '@/platform/file-address'
 import { useTabBarInset } from '@/ui/layout'
@@ -15,6 +17,8 @@ export function ScanScreen() {
   const { id = '' } = useParams<'id'>()
   const scan = useScan(id)
   const inset = useTabBarInset()
+  // After a restart the first page of the tab may lie hidden below this one
+  useEffect(keepScansGoing, [])
   return (
     <View style={[styles.screen, { paddingBottom: inset }]}>
       <PageHeader

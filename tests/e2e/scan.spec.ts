@@ -25,3 +25,43 @@ test('a photo is read, improved with AI and kept', async ({ page }) => {
   await row.click()
   await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible()
 })
+
+test('offline a photo is read, and the AI has it once there is a connection', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Translate' }).click()
+  // what reads the text is loaded when the sheet opens
+  await page.getByRole('button', { name: 'Scan a photo' }).click()
+  await page.waitForTimeout(6000)
+  await page.keyboard.press('Escape')
+  await page.context().setOffline(true)
+  await choosePhoto(page, 'notice')
+  await expect(page.getByText('各位游客：欢迎来到人民公 · AI waits for a connection')).toBeVisible({
+    timeout: 60_000,
+  })
+  await page.context().setOffline(false)
+  await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
+    timeout: 60_000,
+  })
+})
+
+test('without a reader the server reads the photo, once it can be reached', async ({ blank }) => {
+  await blank.addInitScript(() => Object.assign(globalThis, { Worker: undefined }))
+  await openApp(blank, '/translate')
+  await blank.context().setOffline(true)
+  await choosePhoto(blank, 'notice')
+  await expect(blank.getByLabel('Waiting for a connection. Retry')).toBeVisible()
+  await blank.context().setOffline(false)
+  await expect(blank.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
+    timeout: 60_000,
+  })
+})
+
+test('a page that is closed in the middle goes on when it is opened again', async ({ page, request }) => {
+  await request.post('/stand-in/faults', { data: { path: '/api/scan/enrich/stream', pauseMs: 4000 } })
+  await page.getByRole('tab', { name: 'Translate' }).click()
+  await choosePhoto(page, 'notice')
+  await expect(page.getByText(/^Improving with AI… \d+s/)).toBeVisible({ timeout: 60_000 })
+  await openApp(page, new URL(page.url()).pathname)
+  await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
+    timeout: 60_000,
+  })
+})
