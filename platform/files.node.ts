@@ -41,6 +41,10 @@ export const fileModifiedAt = (path: string): number | null => statSync(path).mt
 
 export const readText = (path: string): Promise<string> => readFile(path, 'utf8')
 export const readBytes = async (path: string): Promise<Uint8Array> => new Uint8Array(await readFile(path))
+export async function readStart(path: string, length: number): Promise<{ bytes: Uint8Array; size: number }> {
+  const bytes = await readBytes(path)
+  return { bytes: bytes.slice(0, length), size: bytes.length }
+}
 export const deleteFile = (path: string): void => rmSync(path)
 export const writeText = (path: string, text: string): Promise<void> => writeFile(path, text)
 export const copyFile = async (from: string, to: string): Promise<void> => copyFileSync(from, to)

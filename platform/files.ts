@@ -48,6 +48,17 @@ export function deleteDirectory(uri: string): void {
 
 export const readText = (uri: string): Promise<string> => new File(uri).text()
 export const readBytes = (uri: string): Promise<Uint8Array> => new File(uri).bytes()
+
+/** The first bytes of a file, and its whole size. */
+export async function readStart(uri: string, length: number): Promise<{ bytes: Uint8Array; size: number }> {
+  const file = new File(uri).open()
+  try {
+    return { bytes: file.readBytes(length), size: file.size ?? 0 }
+  } finally {
+    file.close()
+  }
+}
+
 export const deleteFile = (uri: string): void => new File(uri).delete()
 
 export const writeText = async (uri: string, text: string): Promise<void> => new File(uri).write(text)

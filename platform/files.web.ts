@@ -48,6 +48,11 @@ export const readText = async (uri: string): Promise<string> => (await blobAt(ur
 export const readBytes = async (uri: string): Promise<Uint8Array> =>
   new Uint8Array(await (await blobAt(uri)).arrayBuffer())
 
+export async function readStart(uri: string, length: number): Promise<{ bytes: Uint8Array; size: number }> {
+  const blob = await blobAt(uri)
+  return { bytes: new Uint8Array(await blob.slice(0, length).arrayBuffer()), size: blob.size }
+}
+
 export const writeText = (uri: string, text: string): Promise<void> => storeBlob(uri, new Blob([text]))
 
 export const downloadFile = async (url: string, uri: string): Promise<void> =>

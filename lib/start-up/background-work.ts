@@ -7,6 +7,7 @@ import { getMeta } from '@/lib/database/meta'
 import { devWarn } from '@/lib/dev-log'
 import { downloadFolders } from '@/lib/downloads'
 import { syncNow } from '@/lib/study/sync/sync'
+import { repairCutPhotos } from '@/lib/topics/photo-repair'
 import { fetchUsage } from '@/lib/translation/usage'
 
 const REFRESH_DELAY_MS = 2_000
@@ -23,7 +24,7 @@ export function startBackgroundWork(initialState: AppState) {
   void report('Audio layout check', checkAudioLayout())
   later(REFRESH_DELAY_MS, refresh)
   later(REFRESH_DELAY_MS, () => void registerDevice())
-  later(SWEEP_DELAY_MS, () => void report('Temp picture sweep', sweepTempPictures(downloadFolders())))
+  later(SWEEP_DELAY_MS, () => void tidyFiles())
   const forgetSignIn = onAuthSuccess(() => {
     void syncNow().catch(() => {})
     void fetchUsage({ force: true }).catch(() => {})
@@ -40,6 +41,11 @@ export function startBackgroundWork(initialState: AppState) {
       forgetSignIn()
     },
   }
+}
+
+async function tidyFiles(): Promise<void> {
+  await report('Temp picture sweep', sweepTempPictures(downloadFolders()))
+  await report('photo repair failed', repairCutPhotos())
 }
 
 function refresh(): void {
