@@ -1,4 +1,5 @@
 import { entryId, type CompactEntry, type CompactToken } from '../../dictionary/compact-entry'
+import type { LibraryPhoto } from '@/lib/topics/library'
 import { annotateNote } from '../annotate'
 import type { Lexicon } from '../lexicon'
 
@@ -39,7 +40,7 @@ export function buildItem(written: WrittenItem, library: AnyLibrary, lexicon: Le
     aka: aka.map((name) => buildName(name, library.nameNotes, lexicon)),
     desc: descTokens.map(({ text }) => text).join(''),
     descTokens,
-    photos: [],
+    photos: [] as LibraryPhoto[],
   }
 }
 

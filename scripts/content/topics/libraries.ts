@@ -17,6 +17,7 @@ import { festivals } from './festivals'
 import { ingredients } from './ingredients'
 import { buildItem, existingEntry, type AnyLibrary, type BuiltItem, type WrittenItem } from './item'
 import { people } from './people'
+import { readPictures } from './pictures'
 import { places } from './places'
 
 const LIBRARIES: Record<TopicLibraryName, AnyLibrary> = {
@@ -55,6 +56,12 @@ export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
       return [name, buildLibrary(name, written, lexicon, problems)]
     }),
   ) as Record<TopicLibraryName, Built>
+  for (const { library, entry, photo } of readPictures())
+    problems.at(`content/topics/pictures/pictures.txt, ${library} ${entry}`, () => {
+      const item = built[library]?.items.find((each) => each.entry === entry)
+      if (!item) throw new Error('there is no such item')
+      item.photos.push(photo)
+    })
   linkFood(
     built.dishes.items as unknown as Dish[],
     built.ingredients.items as unknown as Ingredient[],

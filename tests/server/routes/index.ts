@@ -2,6 +2,7 @@ import type { RouteModule } from '../stand-in'
 import { accountRoutes } from './account'
 import { credentialRoutes } from './credentials'
 import { deckRoutes } from './decks'
+import { photoRoutes } from './photos'
 import { recordingRoutes } from './recordings'
 import { sessionRoutes } from './sessions'
 import { signInRoutes } from './sign-in'
@@ -16,6 +17,7 @@ export const routeModules: RouteModule[] = [
   sessionRoutes,
   accountRoutes,
   recordingRoutes,
+  photoRoutes,
   deckRoutes,
   syncRoutes,
   scanRoutes,

@@ -1,0 +1,82 @@
+import { createHash } from 'node:crypto'
+import { readFileSync } from 'node:fs'
+import { fileURLToPath } from 'node:url'
+import type { LibraryPhoto } from '@/lib/topics/library'
+import type { TopicLibraryName } from '@/lib/topics/topic-files'
+import { contentFile } from '../../dictionary/sources/files'
+import { readLines } from '../files'
+
+const DRAWING = 'noto:'
+const FOLDER = 'topics/pictures'
+
+/** A picture of a topic's item, as it lies in content/. */
+export interface TopicPicture {
+  library: TopicLibraryName
+  entry: string
+  /** The name of a photo without its ending, or that of a drawing. */
+  picture: string
+  isDrawing: boolean
+  photo: LibraryPhoto
+}
+
+/** Everything in content/topics/pictures/, in order. */
+export function readPictures(): TopicPicture[] {
+  const credits = readCredits()
+  return readLines(`${FOLDER}/pictures.txt`).flatMap(({ fields: [line = ''] }) => {
+    const [library, entry = '', ...pictures] = line.split(' ')
+    return pictures.map((picture) => ({
+      library: library as TopicLibraryName,
+      entry,
+      picture: picture.replace(DRAWING, ''),
+      isDrawing: picture.startsWith(DRAWING),
+      photo: {
+        file: fileName(entry, picture),
+        ...(picture.startsWith(DRAWING) ? drawingCredit(picture.slice(DRAWING.length)) : credits(picture)),
+      },
+    }))
+  })
+}
+
+const fileName = (entry: string, picture: string) =>
+  `${Buffer.from(entry).toString('hex')}-${createHash('sha1').update(picture).digest('hex').slice(0, 6)}.webp`
+
+export const photoPath = (name: string) => fileURLToPath(contentFile(`${FOLDER}/${name}.webp`))
+
+const sentenceCase = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
+
+function readCredits() {
+  const [, ...rows] = readFileSync(contentFile(`${FOLDER}/credits.tsv`), 'utf8')
+    .trimEnd()
+    .split('\n')
+  const credits = new Map(rows.map((row) => [row.split('\t')[0], row.split('\t')]))
+  return (name: string) => {
+    const row = credits.get(name)
+    if (!row) throw new Error(`content/${FOLDER}/credits.tsv has no ${name}`)
+    const [, author = '', licence = '', licenceUrl = '', source = '', changes = ''] = row
+    return {
+      title: titleOf(source),
+      author,
+      licence,
+      licenceUrl,
+      source,
+      changes: sentenceCase([changes, 'resized'].filter(Boolean).join(', ')),
+    }
+  }
+}
+
+/** The address of a photo's page ends in its title. */
+function titleOf(source: string): string {
+  const [, file = ''] = /File:([^?#]+)$/.exec(source) ?? []
+  return decodeURIComponent(file)
+    .replace(/\.\w+$/, '')
+    .replaceAll('_', ' ')
+}
+
+const drawingCredit = (name: string) => ({
+  title: sentenceCase(name.replaceAll('-', ' ')),
+  author: 'Google',
+  licence: 'Apache License 2.0',
+  licenceUrl: 'https://www.apache.org/licenses/LICENSE-2.0',
+  source: 'https://github.com/googlefonts/noto-emoji',
+  changes: 'Put on a plain ground',
+})
