@@ -90,5 +90,5 @@ const useStyles = makeStyles((palette) => ({
   first: { marginLeft: 8 },
   short: { flexGrow: 0, flexShrink: 1, flexBasis: 'auto' },
   beside: { flex: 1, flexDirection: 'row' },
-  subtitle: { flex: 1, marginLeft: 8, fontSize: 16, color: palette.accentText },
+  subtitle: { flex: 1, marginHorizontal: 8, fontSize: 16, color: palette.accentText },
 }))

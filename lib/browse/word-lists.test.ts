@@ -9,14 +9,14 @@ vi.mock('@/lib/hsk/data-files', () => ({
 beforeAll(openTestDatabase)
 
 test.each<[ListParams, string, string, number]>([
-  [{ level: '2', special: 'chengyu' }, 'HSK 2 › Words', '125 new characters', 10],
+  [{ level: '2', special: 'chengyu' }, 'Words', '125 new characters', 10],
   [{ from: '1', to: '1000' }, 'Frequency', 'ranks 1 to 1,000', 91],
   [{ special: 'proper-nouns' }, 'Proper nouns', 'names of people, places and things', 14],
   [{ special: 'polyphones' }, 'Polyphones', 'one written form, several readings', 17],
-  [{ level: '8' }, 'HSK 8 › Words', '0 new characters', 0],
-])('the address %j shows "%s"', (params, path, line, length) => {
+  [{ level: '8' }, 'Words', '0 new characters', 0],
+])('the address %j shows "%s"', (params, title, line, length) => {
   const list = findWordList(params)!
-  expect([list.path.join(' › '), list.line, list.rows(list.defaultSort).length]).toEqual([path, line, length])
+  expect([list.title, list.line, list.rows(list.defaultSort).length]).toEqual([title, line, length])
 })
 
 test.each<ListParams>([

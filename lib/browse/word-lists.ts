@@ -23,8 +23,7 @@ export type WordListItem = HskListItem & { byReading?: true }
 export interface WordList {
   /** Which one it is. */
   place: AboutFocus
-  /** The pages that lead to it, and its own name among them. */
-  path: string[]
+  title: string
   name: string
   pinyin?: string
   /** What its words are called after their number. */
@@ -63,7 +62,7 @@ function hskList(level: number): WordList {
   const [name, pinyin] = HSK_LEVEL_NAME[level] ?? [label]
   return {
     place: { section: 'hsk', level },
-    path: [label, 'Words'],
+    title: 'Words',
     name,
     pinyin,
     noun: 'words',
@@ -85,7 +84,7 @@ function bandList(from: number, to: number): WordList {
   const [first, last] = [format(from), format(to)]
   return {
     place: { section: 'frequency', from, to },
-    path: ['Frequency'],
+    title: 'Frequency',
     name: 'Words by frequency',
     noun: 'words',
     line: `ranks ${first} to ${last}`,
@@ -110,7 +109,7 @@ function categoryList(category: SpecialCategory): WordList {
   const [, ...cited] = category.about
   return {
     place: { section: 'categories', key },
-    path: [heading[0]!.toUpperCase() + heading.slice(1)],
+    title: heading[0]!.toUpperCase() + heading.slice(1),
     name,
     pinyin,
     noun: heading,

@@ -108,7 +108,7 @@ function RadicalCharacters({ char, initialForm }: { char: string; initialForm?: 
         onEndReached={more}
         onEndReachedThreshold={0.6}
         style={styles.list}
-        contentContainerStyle={{ ...focusedContent, paddingBottom: inset }}
+        contentContainerStyle={[styles.content, { paddingBottom: inset }]}
       />
     </WordPaneLayout>
   )
@@ -175,6 +175,8 @@ function Legend() {
 
 const useStyles = makeStyles((palette) => ({
   list: { flex: 1 },
+  // in a browser this is no flex item
+  content: { ...focusedContent, marginLeft: 'auto', marginRight: 'auto' },
   badge: { paddingRight: 8 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   word: { flex: 1 },

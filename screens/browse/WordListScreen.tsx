@@ -20,7 +20,7 @@ import { HskBadge, HskPairBadge } from '@/ui/words/word-badges'
 import { WordRow } from '@/ui/words/WordRow'
 import { AboutButton } from './AboutButton'
 import { ListBand } from './ListBand'
-import { ListNavBar } from './ListNavBar'
+import { levelPage, ListNavBar } from './ListNavBar'
 import { RailDivider } from './Rail'
 import { RailedList } from './RailedList'
 import { useFirstRows } from './use-first-rows'
@@ -60,9 +60,10 @@ function WordListPage({ list }: { list: WordList }) {
     ),
     [list, cardPart, rows.length, openWord],
   )
+  const above = list.place.section === 'hsk' ? [levelPage(list.place.level)] : undefined
   return (
     <WordPaneLayout pane={pane} enabled={isTwoPane}>
-      <ListNavBar path={list.path}>
+      <ListNavBar above={above} title={list.title}>
         <AboutButton title={list.aboutTitle} place={list.place} lines={list.about} onNavigate={openWord} />
       </ListNavBar>
       <RailedList

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { partLandscape, spell } from './spelling'
 
-const WORDS = new Set(['打', '电话', '公共', '汽车', '高速', '公路', '大学', '管理'])
+const WORDS = new Set(['打', '电话', '公共', '汽车', '高速', '公路', '大学', '管理', '长城', '好汉', '上扬'])
 const rankOf = (text: string) => (WORDS.has(text) ? 1000 : undefined)
 
 test.each([
@@ -14,6 +14,8 @@ test.each([
   ['中华人民共和国', 'Zhōng huá Rén mín Gòng hé guó', 'proper noun', 'Zhōnghuá Rénmín Gònghéguó'],
   ['马克·吐温', 'Mǎ kè · Tǔ wēn', 'proper noun', 'Mǎkè Tǔwēn'],
   ['嗓子眼儿', 'sǎng zi yǎn r', 'noun', 'sǎngziyǎnr'],
+  ['不到长城非好汉', 'bù dào Cháng chéng fēi hǎo hàn', 'phrase', 'bùdào Chángchéng fēi hǎohàn'],
+  ['骑鹤上扬州', 'qí hè shàng Yáng zhōu', 'phrase', 'qíhèshàng Yángzhōu'],
   ['卡拉OK', 'kǎ lā O K', 'noun', 'kǎlā OK'],
   ['Tony老师', 'T o n y lǎo shī', 'noun', 'Tony lǎoshī'],
   ['K他命', 'k tā mìng', 'noun', 'K tāmìng'],

@@ -4,6 +4,7 @@ import { joinSyllables } from './pinyin'
 export type WordRank = (text: string) => number | undefined
 
 const isHan = (char: string) => /\p{Script=Han}/u.test(char)
+const isCapital = (syllable: string) => /^\p{Lu}/u.test(syllable)
 
 /**
  * The pinyin of a headword in the usual orthography: words joined ("péngyou"), names with capitals
@@ -17,23 +18,34 @@ export function spell(simplified: string, syllables: string[], rankOf: WordRank,
   }
   const chars = [...simplified].filter((char) => char !== '，' && char !== ',' && char !== '·')
   const spoken = syllables.filter((syllable) => syllable !== ',' && syllable !== '·')
-  if (
-    spoken.some((syllable) => /^\p{Lu}/u.test(syllable)) ||
-    chars.length !== spoken.length ||
-    !chars.every(isHan)
-  )
+  const hasName = spoken.some(isCapital)
+  const isPhrase = type === 'phrase' || (chars.length > 4 && !isCapital(spoken[0]!))
+  if ((hasName && !isPhrase) || chars.length !== spoken.length || !chars.every(isHan))
     return spellName(syllables)
   if (syllables.includes(',')) {
     const comma = syllables.indexOf(',')
     const [before, after] = [simplified.slice(0, comma), simplified.slice(comma + 1)]
     return `${spell(before, syllables.slice(0, comma), rankOf, type)}, ${spell(after, syllables.slice(comma + 1), rankOf, type)}`
   }
+  if (hasName) return spellWithNames(chars, spoken, rankOf)
   if (spoken.at(-1) === 'r') return spell(simplified.slice(0, -1), syllables.slice(0, -1), rankOf, type) + 'r'
   if (chars.length === 4 && type === 'idiom') return spellIdiom(chars, spoken)
   return spellWords(
     spoken,
     chars.length <= 4 ? splitShort(chars, rankOf, type) : joinSingles(splitWords(chars, rankOf)),
   )
+}
+
+/** A phrase by its words. Each name in it begins one, also where a word of other characters could be read into it. */
+function spellWithNames(chars: string[], syllables: string[], rankOf: WordRank): string {
+  const starts = syllables.flatMap((syllable, i) =>
+    i === 0 || (isCapital(syllable) && !isCapital(syllables[i - 1]!)) ? [i] : [],
+  )
+  const pieces = starts.map((start, i) => {
+    const lengths = joinSingles(splitWords(chars.slice(start, starts[i + 1]), rankOf))
+    return spellWords(syllables.slice(start, starts[i + 1]), lengths, spellName)
+  })
+  return pieces.join(' ')
 }
 
 /** What seas, mountains and the like are called, with the English that shows that a name is one of theirs. */
@@ -103,9 +115,9 @@ function spellIdiom(chars: string[], syllables: string[]): string {
   return `${joinSyllables(syllables.slice(0, 2))}-${joinSyllables(syllables.slice(2))}`
 }
 
-function spellWords(syllables: string[], lengths: number[]): string {
+function spellWords(syllables: string[], lengths: number[], join = joinSyllables): string {
   let start = 0
-  return lengths.map((length) => joinSyllables(syllables.slice(start, (start += length)))).join(' ')
+  return lengths.map((length) => join(syllables.slice(start, (start += length)))).join(' ')
 }
 
 /** Two or three single characters in a row belong together, as in "kōngduìkōng dǎodàn". */

@@ -5,7 +5,6 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import { characterGrid, getCharacterKeys, GRID_GAP, inRowsOf, sortChars } from '@/lib/hsk/characters'
 import { hskReadCharacters, hskWriteCharacters } from '@/lib/hsk/data'
-import { hskLabel } from '@/lib/hsk/labels'
 import { CONTENT_MAX_WIDTH, RAIL_WIDTH, useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SortControl } from '@/ui/SortControl'
@@ -15,7 +14,7 @@ import { LevelBadge } from '@/ui/words/ListBadge'
 import { pushWord } from '@/ui/words/navigate-to-word'
 import { WordPopup } from '@/ui/words/popup/WordPopup'
 import { ListBand } from '../ListBand'
-import { ListNavBar } from '../ListNavBar'
+import { levelPage, ListNavBar } from '../ListNavBar'
 import { RailDivider } from '../Rail'
 import { RailedList } from '../RailedList'
 import { useNumbers } from './use-numbers'
@@ -66,7 +65,7 @@ function HskCharacters({ level }: { level: number }) {
   )
   return (
     <View style={styles.page}>
-      <ListNavBar path={[hskLabel(level), 'Characters']} />
+      <ListNavBar above={[levelPage(level)]} title="Characters" />
       <RailedList
         band={
           <ListBand

@@ -3,7 +3,6 @@ import { ScrollView, View } from 'react-native'
 import { hskGrammar } from '@/lib/hsk/data'
 import type { HskGrammarItem } from '@/lib/hsk/data-files'
 import { explanation, grammarExamples } from '@/lib/hsk/grammar'
-import { hskLabel } from '@/lib/hsk/labels'
 import { useTheme } from '@/lib/theme/theme'
 import { Card } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
@@ -14,7 +13,7 @@ import { ExampleCards } from '@/ui/words/examples/ExampleCards'
 import { ExampleSwitches, useExampleSwitches } from '@/ui/words/examples/ExampleSwitches'
 import { pushWord } from '@/ui/words/navigate-to-word'
 import { TappableText } from '@/ui/words/TappableText'
-import { ListNavBar } from '../ListNavBar'
+import { levelPage, ListNavBar } from '../ListNavBar'
 import { useNumbers } from './use-numbers'
 
 export function HskGrammarPointScreen() {
@@ -34,7 +33,7 @@ function HskGrammarPoint({ level, item }: { level: number; item: HskGrammarItem 
   const text = { onNavigate: pushWord, keepWords: true }
   return (
     <View style={styles.page}>
-      <ListNavBar path={[hskLabel(level), 'Grammar']} isAbove />
+      <ListNavBar above={[levelPage(level), { title: 'Grammar', address: `/hsk-grammar?level=${level}` }]} />
       <ScrollView contentContainerStyle={{ paddingBottom: 20 + inset }}>
         <View style={styles.band}>
           <View style={styles.title}>

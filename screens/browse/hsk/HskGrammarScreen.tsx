@@ -1,6 +1,5 @@
 import { Pressable, ScrollView, Text, View } from 'react-native'
 import { hskGrammar } from '@/lib/hsk/data'
-import { hskLabel } from '@/lib/hsk/labels'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
 import { CardRows } from '@/ui/Card'
@@ -10,7 +9,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { LevelBadge } from '@/ui/words/ListBadge'
 import { pushWord } from '@/ui/words/navigate-to-word'
 import { ListBand } from '../ListBand'
-import { ListNavBar } from '../ListNavBar'
+import { levelPage, ListNavBar } from '../ListNavBar'
 import { useNumbers } from './use-numbers'
 
 export function HskGrammarScreen() {
@@ -26,7 +25,7 @@ function HskGrammarList({ level }: { level: number }) {
   const points = hskGrammar(level)
   return (
     <View style={styles.page}>
-      <ListNavBar path={[hskLabel(level), 'Grammar']} />
+      <ListNavBar above={[levelPage(level)]} title="Grammar" />
       <ScrollView contentContainerStyle={{ paddingBottom: 20 + inset }}>
         <ListBand
           badge={<LevelBadge level={level} />}

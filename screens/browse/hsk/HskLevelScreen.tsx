@@ -36,7 +36,7 @@ function HskLevelHome({ level }: { level: number }) {
   const tasks = hskTasks(level)
   return (
     <View style={styles.page}>
-      <ListNavBar path={[label]}>
+      <ListNavBar title={label}>
         <AboutButton
           title={`About ${label}`}
           place={{ section: 'hsk', level }}

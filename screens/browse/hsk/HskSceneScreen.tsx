@@ -2,14 +2,13 @@ import { router } from 'expo-router'
 import { Pressable, ScrollView, Text, View } from 'react-native'
 import { hskScene, hskTasks } from '@/lib/hsk/data'
 import type { HskTask } from '@/lib/hsk/data-files'
-import { hskLabel } from '@/lib/hsk/labels'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { ExampleSwitches, useExampleSwitches } from '@/ui/words/examples/ExampleSwitches'
-import { ListNavBar } from '../ListNavBar'
+import { levelPage, ListNavBar } from '../ListNavBar'
 import { Rail } from '../Rail'
 import { usePinnedRail } from '../use-pinned-rail'
 import { SceneContent } from './SceneContent'
@@ -30,7 +29,7 @@ function HskScenePage({ level, task }: { level: number; task: number }) {
   const scene = hskScene(level, task)
   return (
     <View style={styles.page}>
-      <ListNavBar path={[hskLabel(level), 'What you can do']} />
+      <ListNavBar above={[levelPage(level)]} title="What you can do" />
       <ScrollView
         stickyHeaderIndices={[1]}
         onScroll={trackScroll}

@@ -1,7 +1,6 @@
 import { useCallback, useMemo } from 'react'
 import { ActivityIndicator, View } from 'react-native'
 import { SENTENCE_SORT_MENU, useBrowseSort } from '@/lib/browse/sort'
-import { hskLabel } from '@/lib/hsk/labels'
 import { sortSentences, type HskSentence } from '@/lib/hsk/sentences'
 import { localDay } from '@/lib/local-day'
 import { useTheme } from '@/lib/theme/theme'
@@ -12,7 +11,7 @@ import { ExampleSwitches, useExampleSwitches } from '@/ui/words/examples/Example
 import { LevelBadge } from '@/ui/words/ListBadge'
 import { pushWord } from '@/ui/words/navigate-to-word'
 import { ListBand } from '../ListBand'
-import { ListNavBar } from '../ListNavBar'
+import { levelPage, ListNavBar } from '../ListNavBar'
 import { RailedList } from '../RailedList'
 import { useFirstRows } from '../use-first-rows'
 import { useHskSentences } from './use-hsk-sentences'
@@ -53,7 +52,7 @@ function HskSentences({ level }: { level: number }) {
   )
   return (
     <View style={styles.page}>
-      <ListNavBar path={[hskLabel(level), 'Sentences']} />
+      <ListNavBar above={[levelPage(level)]} title="Sentences" />
       <RailedList
         band={
           <ListBand
