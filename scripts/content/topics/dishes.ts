@@ -3,7 +3,7 @@ import { ALLERGENS } from './ingredients'
 import { commaList, entryIds, oneOf, type WrittenLibrary } from './item'
 
 interface WrittenDish {
-  cuisine: string
+  cuisine?: string
   course: string
   spice?: number
   spiceVaries?: boolean
@@ -13,7 +13,7 @@ interface WrittenDish {
 
 export const dishes: WrittenLibrary<WrittenDish> = {
   fields: {
-    cuisine: 'required',
+    cuisine: 'optional',
     course: 'required',
     spice: 'optional',
     spiceVaries: 'optional',
@@ -23,7 +23,7 @@ export const dishes: WrittenLibrary<WrittenDish> = {
   own({ cuisine, course, spice = null, spiceVaries = false, ingredients, contains }, lexicon, index) {
     if (spice !== null && ![0, 1, 2, 3].includes(spice)) throw new Error(`no spice: ${spice}`)
     return {
-      cuisine: oneOf(CUISINES, 'cuisine', cuisine),
+      cuisine: cuisine ? oneOf(CUISINES, 'cuisine', cuisine) : '',
       course: oneOf(COURSES, 'course', course),
       spice,
       spiceVaries,
