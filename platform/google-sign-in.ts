@@ -1,3 +1,5 @@
+import { Platform } from 'react-native'
+
 export interface GoogleSignIn {
   /** Rejects when the phone lacks something that Google needs. */
   checkServices(): Promise<unknown>
@@ -6,11 +8,12 @@ export interface GoogleSignIn {
   signIn(): Promise<string | null>
 }
 
-/** Throws on phones without it. */
+/** Throws on phones without it; null where the build lacks what iOS needs for it. */
 export async function loadGoogleSignIn(
   webClientId: string,
   iosClientId: string | undefined,
 ): Promise<GoogleSignIn | null> {
+  if (Platform.OS === 'ios' && !iosClientId) return null
   const { GoogleSignin } = await import('@react-native-google-signin/google-signin')
   GoogleSignin.configure({ webClientId, iosClientId })
   return {

@@ -19,4 +19,7 @@ export function useKeyboardHeight(bottomInset: number): number {
   return height && Platform.OS === 'android' ? height + bottomInset : height
 }
 
+/** With `automaticallyAdjustKeyboardInsets`. Android's window reaches under the keyboard, and nothing in it moves. */
+export const scrollViewsMakeRoom = Platform.OS === 'ios'
+
 export const dismissKeyboard = (): void => Keyboard.dismiss()

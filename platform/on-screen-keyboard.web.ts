@@ -17,6 +17,9 @@ function coveredHeight(): number {
   return Math.max(0, Math.round(document.documentElement.clientHeight - viewport.height - viewport.offsetTop))
 }
 
+/** Browsers move the page themselves. */
+export const scrollViewsMakeRoom = true
+
 /** Takes the focus from a text field, and only from one: the keyboard's user would lose their place. */
 export function dismissKeyboard(): void {
   const focused = document.activeElement

@@ -44,6 +44,8 @@ export function createPlayer(source: SoundSource, report: (status: PlayerStatus)
     setRate: (rate) => player.setPlaybackRate(rate),
     release() {
       listener.remove()
+      // Android's list of players keeps a released one
+      player.remove()
       player.release()
     },
   }

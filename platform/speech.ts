@@ -11,6 +11,8 @@ export interface SpeechOptions {
   voice: string | null
   /** 1 is normal speed. */
   rate: number
+  /** The voice can be heard. */
+  onStart(): void
   /** What is being said just now, in UTF-16 units. */
   onRange(start: number, length: number): void
   onDone(): void
@@ -38,11 +40,12 @@ function loadSpeech(): Speech | null {
     return null
   }
   return {
-    speakChinese(text, { voice, rate, onRange, onDone, onStopped, onError }) {
+    speakChinese(text, { voice, rate, onStart, onRange, onDone, onStopped, onError }) {
       speech.speak(text, {
         language: 'zh',
         voice: voice ?? undefined,
         rate,
+        onStart,
         onBoundary: ({ charIndex, charLength }: { charIndex: number; charLength: number }) =>
           onRange(charIndex, charLength),
         onDone,

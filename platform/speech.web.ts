@@ -11,11 +11,12 @@ function browserSpeech(): Speech {
   // A browser may drop an utterance that nobody holds, and then it never reports its end
   let current: SpeechSynthesisUtterance | undefined
   return {
-    speakChinese(text, { voice, rate, onRange, onDone, onStopped, onError }) {
+    speakChinese(text, { voice, rate, onStart, onRange, onDone, onStopped, onError }) {
       const utterance = (current = new SpeechSynthesisUtterance(text))
       utterance.voice = speechSynthesis.getVoices().find(({ voiceURI }) => voiceURI === voice) ?? null
       utterance.lang = utterance.voice?.lang ?? 'zh-CN'
       utterance.rate = rate
+      utterance.onstart = onStart
       utterance.onboundary = ({ charIndex, charLength }) => onRange(charIndex, charLength)
       utterance.onend = onDone
       utterance.onerror = ({ error }) =>

@@ -91,6 +91,7 @@ const waiting = [
   () => check('Android bundle', exportFor('android')),
   () => check('iOS bundle', exportFor('ios')),
   () => check('Types', ['tsc', '--noEmit']),
+  () => check('Worklets', ['tsx', 'scripts/check-worklets.mjs']),
   () => check('Formatting', ['prettier', '--check', '--log-level=warn', '.']),
 ]
 const runAll = async () => {

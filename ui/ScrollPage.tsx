@@ -4,6 +4,7 @@ import Animated, { type AnimatedRef } from 'react-native-reanimated'
 import { focusedContent } from './layout'
 import { makeStyles } from './make-styles'
 import { PageHeader } from './PageHeader'
+import { useKeyboardRoom } from './use-keyboard-room'
 
 type Props = Pick<Parameters<typeof PageHeader>[0], 'title' | 'beside' | 'onBack'> & {
   /** At the right of the header. */
@@ -17,16 +18,19 @@ type Props = Pick<Parameters<typeof PageHeader>[0], 'title' | 'beside' | 'onBack
   children: ReactNode
 }
 
-/** A page that scrolls as a whole. A press on a button works while the keyboard is open. */
+/** A page that scrolls as a whole, also what the keyboard would cover. A press on a button works while that is open. */
 export function ScrollPage({ right, gap = 16, scrollRef, isText, children, ...header }: Props) {
   const styles = useStyles()
+  const { page, onLayout, room } = useKeyboardRoom()
   return (
-    <View style={styles.page}>
+    <View ref={page} onLayout={onLayout} style={styles.page}>
       <PageHeader {...header}>{right}</PageHeader>
       <Animated.ScrollView
         ref={scrollRef}
         tabIndex={isText ? 0 : undefined}
+        automaticallyAdjustKeyboardInsets
         keyboardShouldPersistTaps="handled"
+        style={{ marginBottom: room }}
         contentContainerStyle={[styles.content, { gap }]}
       >
         {children}

@@ -36,6 +36,7 @@ const { device } = vi.hoisted(() => ({
     report: (_status: Partial<PlayerStatus>) => {},
     speech: {} as SpeechOptions,
     network: 'online',
+    isMute: false,
   },
 }))
 
@@ -66,7 +67,9 @@ vi.mock('@/platform/speech', () => ({
   speech: {
     speakChinese(text: string, options: SpeechOptions) {
       device.speech = options
+      if (device.isMute) return
       begin(text)
+      options.onStart()
     },
     stop: () => void (device.sounding = device.sounding.filter((one) => one.endsWith('.mp3'))),
     listVoices: async () =>
@@ -89,7 +92,13 @@ beforeAll(openTestDatabase)
 beforeEach(async () => {
   stopPlayback()
   deleteAudioFiles()
-  Object.assign(device, { heard: [], voices: ['zh-CN'], network: 'online', session: async () => {} })
+  Object.assign(device, {
+    heard: [],
+    voices: ['zh-CN'],
+    network: 'online',
+    isMute: false,
+    session: async () => {},
+  })
   requests = []
   answers = {}
   vi.stubGlobal('fetch', async (url: string) => {
@@ -224,6 +233,28 @@ test('one speed for recordings and the phone', async () => {
   await previewPhoneVoice(null)
   expect(device.heard).toEqual([`${NIHAO} at 0.6`, '你好，我在学中文。'])
   expect(device.speech).toMatchObject({ rate: 0.6, voice: 'voice-zh-CN' })
+})
+
+test('a voice that stays silent has failed, unless something else was wanted meanwhile', async () => {
+  vi.useFakeTimers()
+  setAudioMode('phone')
+  device.isMute = true
+  const silent = playWord('你好')
+  const result = expect(silent).rejects.toThrow('silent')
+  await vi.advanceTimersByTimeAsync(4500)
+  await result
+  expect(getPlaybackState().isPlaying).toBe(false)
+
+  const refused = playWord('你好')
+  await vi.advanceTimersByTimeAsync(0)
+  const refusal = expect(refused).rejects.toThrow('not installed')
+  device.speech.onError(new Error('not installed'))
+  await refusal
+
+  const left = playWord('你好')
+  await vi.advanceTimersByTimeAsync(0)
+  stopPlayback()
+  await left
 })
 
 test('speech that never tells its end ends all the same', async () => {

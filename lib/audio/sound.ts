@@ -74,7 +74,7 @@ export async function play(key: string, find: () => Sound | Promise<Sound>): Pro
     wanted = null
     throw error
   }
-  if (wanted === request) start(key, sound)
+  if (wanted === request) await start(key, sound)
 }
 
 /** Silences what sounds and forgets what was to sound next. */
@@ -95,13 +95,13 @@ export function stopItem(key: string): void {
   if (active?.key === key) stopPlayback()
 }
 
-function start(key: string, sound: Sound): void {
+function start(key: string, sound: Sound): void | Promise<void> {
   if ('file' in sound && !hasPlayer) throw new Error('Audio playback is not available in this build')
   if ('text' in sound && !speech) throw new Error('Phone voice not available')
   stopPlayback()
+  if ('text' in sound) return speak(key, sound.text, sound.voice)
   try {
-    if ('file' in sound) startFile(key, sound.file)
-    else speak(key, sound.text, sound.voice)
+    startFile(key, sound.file)
   } catch (error) {
     devWarn('Failed to play audio', error)
     silence()
@@ -140,40 +140,60 @@ function startFile(key: string, file: SoundSource): void {
   player.play()
 }
 
-function speak(key: string, text: string, voice: string | null): void {
-  const rate = getAudioSpeed()
-  const endsBy = setTimeout(
-    () => {
-      devWarn(`Phone speech gave no done event for ${key}; moving on`)
-      end(sound, true)
-    },
-    phoneDoneTimeoutMs(text, rate),
-  )
-  const sound: ActiveSound = {
-    key,
-    silence() {
-      clearTimeout(endsBy)
-      void (async () => speech?.stop())().catch((error) => devWarn('Speech stop failed', error))
-    },
-  }
-  active = sound
-  publish({ ...IDLE, isPlaying: true, key, source: 'phone', rate })
-  if (active !== sound) return
-  speech!.speakChinese(text, {
-    voice,
-    rate,
-    onRange(from, length) {
-      if (active === sound && Number.isFinite(from + length))
-        publish({ ...state, spoken: [from, from + length] })
-    },
-    onDone: () => end(sound, true),
-    onStopped: () => end(sound, false),
-    onError(error) {
+/**
+ * Resolves when the phone's voice can be heard or isn't wanted any more. Android lists voices that it hasn't downloaded,
+ * and those may fail without a word.
+ */
+const speak = (key: string, text: string, voice: string | null): Promise<void> =>
+  new Promise((resolve, reject) => {
+    const rate = getAudioSpeed()
+    let isHeard = false
+    const hear = () => {
+      isHeard = true
+      resolve()
+    }
+    const fail = (error: unknown) => {
       if (active === sound) devWarn('Phone speech error', error)
+      reject(error)
       end(sound, false)
-    },
+    }
+    const endsBy = setTimeout(
+      () => {
+        if (!isHeard) return fail(new Error('the voice stayed silent'))
+        devWarn(`Phone speech gave no done event for ${key}; moving on`)
+        end(sound, true)
+      },
+      phoneDoneTimeoutMs(text, rate),
+    )
+    const sound: ActiveSound = {
+      key,
+      silence() {
+        clearTimeout(endsBy)
+        resolve()
+        void (async () => speech?.stop())().catch((error) => devWarn('Speech stop failed', error))
+      },
+    }
+    active = sound
+    publish({ ...IDLE, isPlaying: true, key, source: 'phone', rate })
+    if (active !== sound) return
+    try {
+      speech!.speakChinese(text, {
+        voice,
+        rate,
+        onStart: hear,
+        onRange(from, length) {
+          hear()
+          if (active === sound && Number.isFinite(from + length))
+            publish({ ...state, spoken: [from, from + length] })
+        },
+        onDone: () => end(sound, true),
+        onStopped: () => end(sound, false),
+        onError: fail,
+      })
+    } catch (error) {
+      fail(error)
+    }
   })
-}
 
 /** A listener may have the next sound at hand already; then there is nothing left to end. */
 function end(sound: ActiveSound, heardToItsEnd: boolean): void {

@@ -13,6 +13,7 @@ vi.mock('@/platform/speech', () => ({
     speakChinese(text: string, options: SpeechOptions) {
       phone.said.push(text)
       phone.speech = options
+      options.onStart()
     },
     stop() {},
     listVoices: async () => [{ id: 'voice', language: 'zh-CN', needsNetwork: false }],

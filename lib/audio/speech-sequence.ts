@@ -64,7 +64,9 @@ async function playPiece(sequence: Sequence, index: number): Promise<void> {
     if (isWaiting())
       sequence.timer = setTimeout(() => fail(new Error('the sound never began')), START_TIMEOUT_MS)
   } catch (error) {
-    fail(error)
+    // a voice that fails late has ended the sequence already
+    if (current === sequence) ttsSequencer.stop(id)
+    if (!current) sequence.onError?.(error)
   }
 }
 

@@ -41,6 +41,10 @@ describe.skipIf(!source)('the whole dictionary that the app installs', () => {
     expect(behind(3).length / queries.length, `not near:\n${behind(3).join('\n')}`).toBeLessThan(0.01)
   })
 
+  test.each(["xi'an", 'xi’an', 'Xi’an'])('finds the city first for %s', (query) =>
+    expect(searchWithSections(query)[0]?.entry.simplified).toBe('西安'),
+  )
+
   test('completes a reading that was only begun with common words', () => {
     const begunWith = (query: string) =>
       searchWithSections(query, 50, { fuzzy: false })

@@ -57,6 +57,10 @@ test('sections by kind of match come before how common a word is', () => {
   expect(search('fan', { limit: 3 })).toEqual(['FAN', '风扇', '饭'])
 })
 
+test('the apostrophe that phones type is as good as any', () => {
+  expect(searchWithSections('xi’an')).toEqual(searchWithSections("xi'an"))
+})
+
 test.each([
   ['飛機', ['飞机', '飞机场']],
   ['行', ['行', '行-háng', '银行', '银行家', '三人行，必有我师']],

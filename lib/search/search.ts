@@ -23,7 +23,8 @@ const searchCache = new Map<string, SearchMatch[]>()
  * there are none, `fuzzy` looks for misspellings. Callers share the returned list and may not change it.
  */
 export function searchWithSections(query: string, limit = 50, { fuzzy = true } = {}): SearchMatch[] {
-  const q = query.trim().toLowerCase()
+  // phones type a curly apostrophe
+  const q = query.trim().toLowerCase().replace(/’/g, "'")
   if (!q) return []
 
   const key = `${limit}:${fuzzy ? 'f' : 'n'}:${isNameQuery(query) ? query.trim() : q}`
@@ -88,8 +89,7 @@ function searchLetters(
   const pinyin = isPinyinish(pinyinText) ? searchPinyin(pinyinText, limit, found) : { exact: [], prefix: [] }
   // 北京 is read like "Beijing" and means it: as a name it stands among the meanings
   for (const { entry } of [...pinyin.exact, ...pinyin.prefix]) if (isNamed(entry, q)) found.delete(entry.id)
-  // iPhones type a curly apostrophe
-  const englishText = q.replace(/’/g, "'").replace(/,/g, '')
+  const englishText = q.replace(/,/g, '')
   // "an" stands in half of all definitions, and is only looked for as pinyin
   const english =
     englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'

@@ -95,6 +95,7 @@ export async function anyAnswers(urls: readonly string[], probe: Probe): Promise
   )
 }
 
+let probes = 0
 /** The last failure told of each host: a server that stays down is no news at every probe. */
 const toldFailures = new Map<string, string>()
 
@@ -105,7 +106,8 @@ async function ping(url: string, timeoutMs: number): Promise<Sample> {
   try {
     // without CORS a browser says of foreign pages that they answered, and nothing else
     const mode = INTERNET_PAGES.includes(url) ? 'no-cors' : 'cors'
-    ok = (await send(url, { mode, cache: 'no-store' }, timeoutMs)).ok
+    // iOS may answer a known address from its cache, though it is told not to
+    ok = (await send(`${url}?${start}-${++probes}`, { mode, cache: 'no-store' }, timeoutMs)).ok
     toldFailures.delete(host)
   } catch (error) {
     const failure = String((error as Error).cause)

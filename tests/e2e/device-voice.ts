@@ -27,6 +27,7 @@ export async function installVoices(page: Page, languages: string[]): Promise<vo
           utterance.onend?.(new Event('end') as SpeechSynthesisEvent)
         }, utterance.text.length * 100)
         current = { utterance, timer }
+        setTimeout(() => utterance.onstart?.(new Event('start') as SpeechSynthesisEvent))
       },
       cancel() {
         if (!current) return

@@ -9,6 +9,7 @@ export class AudioPlayer extends SharedObject<AudioEvents> {
   }
   pause() {}
   replace() {}
+  remove() {}
   setPlaybackRate() {}
 }
 
