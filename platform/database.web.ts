@@ -1,5 +1,6 @@
 import type { Database, StorageProblem } from './database.types'
-import { sqlite3InitModule, wrapWasmDatabase, type Sqlite3Static } from './sqlite/sqlite-wasm'
+import { loadSqlite } from './sqlite/load-sqlite'
+import { wrapWasmDatabase, type Sqlite3Static } from './sqlite/sqlite-wasm'
 import { Journal } from './sqlite/journal'
 import { openSavedFile, type SavedFile } from './sqlite/keep-saved'
 import { MemoryFile } from './sqlite/memory-file'
@@ -45,15 +46,6 @@ function reportProblem(error: unknown): void {
   console.warn('saving the database failed', error)
   problem = error instanceof DOMException && error.name === 'QuotaExceededError' ? 'full' : 'refused'
   for (const listener of problemListeners) listener(problem)
-}
-
-function loadSqlite(): Promise<Sqlite3Static> {
-  // SQLite's own place in localStorage, which we don't use, would fail where the browser stores nothing
-  Object.assign(globalThis, { sqlite3ApiConfig: { disable: { vfs: { kvvfs: true } } } })
-  const init = sqlite3InitModule as (options: { locateFile: () => string }) => Promise<Sqlite3Static>
-  return init({ locateFile: () => require('@sqlite.org/sqlite-wasm/sqlite3.wasm') }).catch((cause) => {
-    throw new Error('Its database engine could not be loaded', { cause })
-  })
 }
 
 async function openFile(onBusy: () => void): Promise<MemoryFile> {

@@ -47,6 +47,7 @@ export async function readStart(path: string, length: number): Promise<{ bytes: 
 }
 export const deleteFile = (path: string): void => rmSync(path)
 export const writeText = (path: string, text: string): Promise<void> => writeFile(path, text)
+export const writeBytes = (path: string, bytes: Uint8Array): Promise<void> => writeFile(path, bytes)
 export const copyFile = async (from: string, to: string): Promise<void> => copyFileSync(from, to)
 export const moveFile = (from: string, to: string): Promise<void> => rename(from, to)
 

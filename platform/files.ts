@@ -62,6 +62,7 @@ export async function readStart(uri: string, length: number): Promise<{ bytes: U
 export const deleteFile = (uri: string): void => new File(uri).delete()
 
 export const writeText = async (uri: string, text: string): Promise<void> => new File(uri).write(text)
+export const writeBytes = async (uri: string, bytes: Uint8Array): Promise<void> => new File(uri).write(bytes)
 
 /** An answer that is no success gives no file but an error with "status <code>" in its message. */
 export async function downloadFile(url: string, uri: string): Promise<void> {

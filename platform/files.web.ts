@@ -54,6 +54,8 @@ export async function readStart(uri: string, length: number): Promise<{ bytes: U
 }
 
 export const writeText = (uri: string, text: string): Promise<void> => storeBlob(uri, new Blob([text]))
+export const writeBytes = (uri: string, bytes: Uint8Array): Promise<void> =>
+  storeBlob(uri, new Blob([bytes as Uint8Array<ArrayBuffer>]))
 
 export const downloadFile = async (url: string, uri: string): Promise<void> =>
   storeBlob(uri, await (await fetchFile(url)).blob())

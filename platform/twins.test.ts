@@ -28,6 +28,8 @@ const compared = {
   'key-value.node': matches<typeof import('./key-value'), typeof import('./key-value.node')>(),
   'key-value.web': matches<typeof import('./key-value'), typeof import('./key-value.web')>(),
   'legacy-store.web': matches<typeof import('./legacy-store'), typeof import('./legacy-store.web')>(),
+  'map-licences.web': matches<typeof import('./map-licences'), typeof import('./map-licences.web')>(),
+  'map-view.web': matches<typeof import('./map-view'), typeof import('./map-view.web')>(),
   'modal-window.ios': matches<typeof import('./modal-window'), typeof import('./modal-window.ios')>(),
   'modal-window.web': matches<typeof import('./modal-window'), typeof import('./modal-window.web')>(),
   'mouse.web': matches<typeof import('./mouse'), typeof import('./mouse.web')>(),

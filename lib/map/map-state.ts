@@ -1,2 +1,7 @@
-/** There is no map yet that could be open. */
-export const useMapOpen = (): boolean => false
+import { createStore, useStore } from '@/lib/store'
+
+const mapOpen = createStore(false)
+
+/** Set while the map is the screen in front. */
+export const setMapOpen = mapOpen.set
+export const useMapOpen = (): boolean => useStore(mapOpen)

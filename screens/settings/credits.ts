@@ -40,4 +40,16 @@ export const CREDITS = [
     what: 'HSK levels',
     source: 'Syllabus of the HSK 3.0 exam, November 2025',
   },
+  {
+    what: 'World map',
+    source: 'Made with Natural Earth, in part through world-atlas; Blue Marble: NASA Earth Observatory',
+    licence: 'Public domain; ISC License',
+    url: 'https://www.naturalearthdata.com/',
+  },
+  {
+    what: 'Letters on the map',
+    source: 'Noto Sans, © The Noto Project Authors',
+    licence: 'SIL Open Font License',
+    url: 'https://fonts.google.com/noto',
+  },
 ]

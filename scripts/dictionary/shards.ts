@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto'
-import { mkdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
 import type { CompactEntry } from './compact-entry'
 import type { StrokeDrawing } from './sources/strokes'
@@ -55,3 +55,11 @@ export function writeShards(folder: string, { manifest, shards }: ShardFiles): v
   }
   writeFileSync(join(folder, 'manifest.json'), JSON.stringify(manifest, null, 2) + '\n')
 }
+
+/** The entries that a folder of shards holds. */
+export const readShards = (folder: string): CompactEntry[] =>
+  readdirSync(folder)
+    .filter((name) => name.endsWith('.bin'))
+    .sort()
+    .flatMap((name) => JSON.parse(readFileSync(join(folder, name), 'utf8')) as [hash: string, CompactEntry][])
+    .map(([, entry]) => entry)

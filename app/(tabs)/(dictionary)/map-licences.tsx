@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function MapLicencesScreen() {
-  return <ComingScreen title="Map licences" />
-}
+export { MapLicencesScreen as default } from '@/screens/map/MapLicencesScreen'

@@ -1,5 +1,7 @@
-import { ComingScreen } from '@/screens/ComingScreen'
+import { useLocalSearchParams } from 'expo-router'
+import type { MapParams } from '@/lib/map/open-map'
+import { MapScreen } from '@/screens/map/MapScreen'
 
-export default function MapScreen() {
-  return <ComingScreen title="World map" />
+export default function MapRoute() {
+  return <MapScreen {...useLocalSearchParams<MapParams>()} />
 }

@@ -1,0 +1,124 @@
+import type { Map as Renderer, PointLike } from 'maplibre-gl'
+import { useEffect, useImperativeHandle, useRef } from 'react'
+import type { MapFeature, MapHandle, MapStop, MapViewProps, Point } from './map-view.types'
+import { changeLayers } from './web/map/layers'
+import { fileAddress, loadRenderer } from './web/map/renderer'
+
+export type * from './map-view.types'
+
+/** The map in a browser. Its renderer is large and comes only with the first map. */
+export function MapView(props: MapViewProps) {
+  const { ref, style, layers, images, label } = props
+  const container = useRef<HTMLDivElement>(null)
+  const renderer = useRef<Promise<Renderer>>(null)
+  const latest = useRef(props)
+  useEffect(() => {
+    latest.current = props
+  })
+
+  useEffect(() => {
+    const { start, minZoom, maxZoom } = latest.current
+    let isGone = false
+    let map: Renderer | undefined
+    const opening = loadRenderer().then(async ({ Map }) => {
+      if (isGone) return new Promise<never>(() => {})
+      map = new Map({
+        container: container.current!,
+        style: style as never,
+        ...cameraOptions(start),
+        ...{ minZoom, maxZoom, attributionControl: false, fadeDuration: 150 },
+        ...{ dragRotate: false, pitchWithRotate: false, touchPitch: false, maxPitch: 0 },
+        transformRequest: (url) => ({ url: fileAddress(url) }),
+        // the pack brings the fonts of all names
+        localIdeographFontFamily: false,
+        canvasContextAttributes: { antialias: true },
+      })
+      map.touchZoomRotate.disableRotation()
+      map.keyboard.disableRotation()
+      listen(map, latest)
+      await map.once('style.load')
+      return map
+    })
+    opening.catch((error) => latest.current.onFailed?.(String(error?.message ?? error)))
+    renderer.current = opening
+    return () => {
+      isGone = true
+      map?.remove()
+    }
+    // the view is made anew for another style
+  }, [style])
+
+  useEffect(() => {
+    void renderer.current?.then((map) => changeLayers(map, layers)).catch(() => {})
+  }, [style, layers])
+
+  useEffect(() => {
+    if (!images) return
+    void renderer.current?.then((map) => addImages(map, images)).catch(() => {})
+  }, [style, images])
+
+  useEffect(() => {
+    container.current?.querySelector('canvas')?.setAttribute('aria-label', label)
+  }, [label])
+
+  useImperativeHandle(ref, (): MapHandle => ({
+    getZoom: async () => (await renderer.current!).getZoom(),
+    async moveTo(stop, duration) {
+      const map = await renderer.current!
+      map.easeTo({ ...destination(map, stop), duration, essential: true })
+    },
+    zoomTo: async (zoom, duration) => void (await renderer.current!).zoomTo(zoom, { duration }),
+    async featuresAt(place, layers) {
+      const map = await renderer.current!
+      const known = layers.filter((layer) => map.getLayer(layer))
+      return map.queryRenderedFeatures(place as PointLike, { layers: known }) as unknown as MapFeature[]
+    },
+    async project(place) {
+      const { x, y } = (await renderer.current!).project(place)
+      return [x, y] as Point
+    },
+  }))
+
+  return <div ref={container} style={{ position: 'absolute', inset: 0 }} />
+}
+
+const cameraOptions = (stop: MapStop) =>
+  'bounds' in stop
+    ? { bounds: stop.bounds, fitBoundsOptions: { padding: stop.padding } }
+    : { center: stop.center, zoom: stop.zoom }
+
+function destination(map: Renderer, stop: MapStop) {
+  if (!('bounds' in stop)) return { center: stop.center, zoom: stop.zoom }
+  const { center, zoom } = map.cameraForBounds(stop.bounds, { padding: stop.padding })!
+  return { center, zoom }
+}
+
+function listen(map: Renderer, latest: { readonly current: MapViewProps }) {
+  const fail = ({ error }: { error: Error }) => latest.current.onFailed?.(error.message)
+  map.on('error', fail)
+  // with all that the first view needs: until then there is only part of a map to see
+  map.once('load', () => latest.current.onStyleLoaded?.())
+  map.once('idle', () => latest.current.onDrawn?.())
+  map.on('click', ({ point, lngLat }) =>
+    latest.current.onPress?.([point.x, point.y], [lngLat.lng, lngLat.lat]),
+  )
+  map.on('moveend', () => {
+    const { lng, lat } = map.getCenter()
+    const bounds = map.getBounds()
+    latest.current.onMoved?.({
+      center: [lng, lat],
+      zoom: map.getZoom(),
+      bounds: [bounds.getWest(), bounds.getSouth(), bounds.getEast(), bounds.getNorth()],
+    })
+  })
+}
+
+const PIXELS_A_POINT = 3
+
+async function addImages(map: Renderer, images: Record<string, string>) {
+  for (const [name, address] of Object.entries(images)) {
+    if (map.hasImage(name)) continue
+    const { data } = await map.loadImage(fileAddress(address))
+    if (!map.hasImage(name)) map.addImage(name, data, { pixelRatio: PIXELS_A_POINT })
+  }
+}

@@ -1,0 +1,45 @@
+import { View } from 'react-native'
+import { makeStyles } from '@/ui/make-styles'
+import { RoundButton } from './RoundButton'
+import type { MapFrame } from './use-map-frame'
+
+type Props = {
+  frame: MapFrame
+  /** What the opened place is called. */
+  place?: string
+  isAway: boolean
+  isKeyOpen: boolean
+  onKey: () => void
+  onLocate: () => void
+  onZoom?: (delta: number) => void
+}
+
+/** The buttons at the right edge of the map. */
+export function MapControls({ frame, place, isAway, isKeyOpen, onKey, onLocate, onZoom }: Props) {
+  const styles = useStyles()
+  return (
+    <>
+      <View style={[styles.column, { top: frame.insets.top + 10 }]}>
+        <RoundButton icon="layers-outline" label="Map key" accented={isKeyOpen} onPress={onKey} />
+        {place !== undefined && (
+          <RoundButton
+            icon={isAway ? 'locate-outline' : 'locate'}
+            label={`Back to ${place}`}
+            accented={!isAway}
+            onPress={onLocate}
+          />
+        )}
+      </View>
+      {onZoom && (
+        <View style={[styles.column, { top: frame.height / 2 - 40 }]}>
+          <RoundButton icon="add" label="Zoom in" onPress={() => onZoom(1)} />
+          <RoundButton icon="remove" label="Zoom out" onPress={() => onZoom(-1)} />
+        </View>
+      )}
+    </>
+  )
+}
+
+const useStyles = makeStyles(() => ({
+  column: { position: 'absolute', right: 14, gap: 10 },
+}))

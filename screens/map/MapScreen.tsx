@@ -1,0 +1,79 @@
+import { router, useFocusEffect } from 'expo-router'
+import { useCallback, useEffect, useMemo, useState } from 'react'
+import { View } from 'react-native'
+import { devWarn } from '@/lib/dev-log'
+import { parseCameraParam } from '@/lib/map/camera'
+import { focusFor } from '@/lib/map/focus'
+import { MAP_LOOK } from '@/lib/map/look'
+import { setMapOpen } from '@/lib/map/map-state'
+import { mapPlaceName, type MapParams } from '@/lib/map/open-map'
+import { useMapPack, type MapPack } from '@/lib/map/pack'
+import { useTheme } from '@/lib/theme/theme'
+import { useSize } from '@/ui/use-size'
+import { MapLoading } from './MapLoading'
+import { MapSurface } from './MapSurface'
+import { MapWaiting } from './MapWaiting'
+import { RoundButton } from './RoundButton'
+import { useMapFrame } from './use-map-frame'
+
+/** The world map, opened on a place or on the world. */
+export function MapScreen({ place = '', from }: MapParams) {
+  const { scheme } = useTheme()
+  const state = useMapPack()
+  const { size, ...measured } = useSize()
+  const frame = useMapFrame(size)
+  const [problem, setProblem] = useState<string>()
+  const [isDrawn, setDrawn] = useState(false)
+  useMapOpenWhileFocused()
+
+  const pack = state.status === 'ready' ? state.pack : null
+  const target = useTarget(place, pack)
+  const start = useMemo(() => parseCameraParam(from), [from])
+
+  const failure = state.status === 'failed' ? state.message : problem
+  const isShown = pack && failure === undefined && size.width > 0
+  return (
+    <View {...measured} style={{ flex: 1, backgroundColor: MAP_LOOK[scheme].water }}>
+      {isShown && (
+        <MapSurface
+          key={`${scheme} ${target?.focus.entry ?? ''}`}
+          {...{ pack, scheme, target, start, frame }}
+          onDrawn={() => setDrawn(true)}
+          onFailed={setProblem}
+        />
+      )}
+      {state.status === 'missing' && <MapWaiting title="This build has no map." />}
+      {failure !== undefined && <MapWaiting title="The map could not be opened." reason={failure} />}
+      <MapLoading on={!isDrawn && failure === undefined && state.status !== 'missing'} chip />
+      <RoundButton
+        icon="chevron-back"
+        label="Back"
+        accented
+        onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
+        style={{ position: 'absolute', left: 14, top: frame.insets.top + 10 }}
+      />
+    </View>
+  )
+}
+
+/** The place that the map opens on, and the camera that shows it. */
+function useTarget(place: string, pack: MapPack | null) {
+  const target = useMemo(
+    () => (pack && place ? focusFor(place, pack.index, mapPlaceName(place, pack.index)) : null),
+    [pack, place],
+  )
+  useEffect(() => {
+    if (pack && place && !target) devWarn(`map: no place in the pack for ${place}`)
+  }, [pack, place, target])
+  return target
+}
+
+/** The tab bar is hidden while the map is the screen in front. */
+function useMapOpenWhileFocused() {
+  useFocusEffect(
+    useCallback(() => {
+      setMapOpen(true)
+      return () => setMapOpen(false)
+    }, []),
+  )
+}

@@ -1,0 +1,169 @@
+import { useEffect, useMemo, useRef, useState } from 'react'
+import { StyleSheet } from 'react-native'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
+import { devWarn } from '@/lib/dev-log'
+import {
+  capCamera,
+  flightMs,
+  homeIsAway,
+  WORLD_VIEW,
+  type CameraTarget,
+  type MapCamera,
+} from '@/lib/map/camera'
+import { pillRoom, pillSize, type MapFocus } from '@/lib/map/focus'
+import type { MapScheme } from '@/lib/map/look'
+import type { MapPack } from '@/lib/map/pack'
+import { setMapNames, setMapShow, useMapNames, useMapShow } from '@/lib/map/preferences'
+import { buildMapStyle, sourceUrls } from '@/lib/map/style'
+import { MapView, type MapHandle, type MapRegion, type MapStop } from '@/platform/map-view'
+import { MapControls } from './MapControls'
+import { MapKey } from './MapKey'
+import type { MapFrame } from './use-map-frame'
+import { useMapLayers } from './use-map-layers'
+
+type Props = {
+  pack: MapPack
+  scheme: MapScheme
+  target: { focus: MapFocus; camera: CameraTarget } | null
+  /** Where the camera begins before it flies to the place. */
+  start: MapCamera | null
+  frame: MapFrame
+  onDrawn: () => void
+  onFailed: (message: string) => void
+}
+
+const MIN_ZOOM = 0.6
+const MAX_ZOOM = 9.5
+/** Some renderers never tell that they have finished. */
+const SURELY_DRAWN = 1200
+const FADE_IN = 220
+const BEFORE_FLIGHT = 120
+const ZOOM_STEP = 250
+
+/** The map itself, with the buttons that move it and its key. */
+export function MapSurface({ pack, scheme, target, start, frame, onDrawn, onFailed }: Props) {
+  const names = useMapNames()
+  const show = useMapShow()
+  const map = useRef<MapHandle>(null)
+  const focus = target?.focus ?? null
+  const { index } = pack
+  const { layers, fly } = useMapLayers({ scheme, names, focus, show, index })
+  const style = useMemo(
+    () => buildMapStyle(sourceUrls(pack, scheme), scheme, focus, {}),
+    [pack, scheme, focus],
+  )
+  const home = useMemo(
+    () =>
+      target
+        ? pillRoom(
+            capCamera(target.camera, frame),
+            target.focus.at,
+            pillSize(target.focus, names),
+            !!target.focus.pin,
+            frame,
+          )
+        : WORLD_VIEW,
+    [target, names, frame],
+  )
+  const [keyOpen, setKeyOpen] = useState(false)
+  const { isAway, setAway, moved, begin, camera } = useWhereabouts(focus)
+
+  const stopFor = (to: CameraTarget): MapStop => ('bounds' in to ? { ...to, padding: paddingOf(frame) } : to)
+  const flyTo = (to: CameraTarget) => {
+    const duration = flightMs(camera.current, to, frame)
+    fly(duration)
+    map.current?.moveTo(stopFor(to), duration).catch((error) => devWarn('map: camera move failed', error))
+    return duration
+  }
+  const zoomBy = async (delta: number) => {
+    try {
+      await map.current?.zoomTo((await map.current.getZoom()) + delta, ZOOM_STEP)
+    } catch (error) {
+      devWarn('map: zoom button failed', error)
+    }
+  }
+
+  const opacity = useSharedValue(0)
+  const fadesIn = useAnimatedStyle(() => ({ opacity: opacity.get() }))
+  const { styleLoaded, drawn } = useDrawnOnce(() => {
+    onDrawn()
+    begin()
+    opacity.set(withTiming(1, { duration: FADE_IN }))
+    if (start && target) setTimeout(() => flyTo(home), BEFORE_FLIGHT)
+  })
+
+  return (
+    <>
+      <Animated.View style={[StyleSheet.absoluteFill, fadesIn]}>
+        <MapView
+          ref={map}
+          {...{ style, layers }}
+          label="World map"
+          start={start ?? stopFor(home)}
+          minZoom={MIN_ZOOM}
+          maxZoom={MAX_ZOOM}
+          onStyleLoaded={styleLoaded}
+          onDrawn={drawn}
+          onFailed={onFailed}
+          onMoved={moved}
+        />
+      </Animated.View>
+      <MapControls
+        frame={frame}
+        place={focus?.zh}
+        isAway={isAway}
+        isKeyOpen={keyOpen}
+        onKey={() => setKeyOpen(true)}
+        onLocate={() => {
+          setAway(false)
+          flyTo(home)
+        }}
+        onZoom={show.zoom ? zoomBy : undefined}
+      />
+      <MapKey
+        visible={keyOpen}
+        onClose={() => setKeyOpen(false)}
+        {...{ pack, scheme, names, show }}
+        onNames={setMapNames}
+        onShow={setMapShow}
+      />
+    </>
+  )
+}
+
+const paddingOf = ({ top, bottom, left, right }: MapFrame) => ({ top, bottom, left, right })
+
+/** Where the map looks, and whether that is away from the opened place. */
+function useWhereabouts(focus: MapFocus | null) {
+  const [isAway, setAway] = useState(false)
+  const camera = useRef<MapCamera>(null)
+  const homeZoom = useRef<number>(null)
+  const hasBegun = useRef(false)
+  const moved = ({ center, zoom, bounds }: MapRegion) => {
+    camera.current = { center, zoom }
+    if (!focus?.at || !hasBegun.current) return
+    if (homeZoom.current === null) homeZoom.current = zoom
+    else setAway(homeIsAway(focus.at, bounds, zoom, homeZoom.current))
+  }
+  const begin = () => {
+    hasBegun.current = true
+  }
+  return { isAway, setAway, moved, begin, camera }
+}
+
+/** Calls once, when everything is drawn or should be. */
+function useDrawnOnce(onDrawn: () => void) {
+  const isDone = useRef(false)
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  const drawn = () => {
+    if (isDone.current) return
+    isDone.current = true
+    clearTimeout(timer.current)
+    onDrawn()
+  }
+  const styleLoaded = () => {
+    timer.current ??= setTimeout(drawn, SURELY_DRAWN)
+  }
+  return { styleLoaded, drawn }
+}

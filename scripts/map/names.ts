@@ -1,0 +1,136 @@
+import type { CompactEntry } from '../dictionary/compact-entry'
+import { entryId } from '../dictionary/compact-entry'
+import { groupBy } from '../dictionary/group-by'
+import { partLandscape, spell } from '../dictionary/spelling'
+
+/** A name as the tiles hold it. */
+export interface PlaceName {
+  zh: string
+  py: string
+  en: string
+  /** The dictionary's entry. */
+  e?: string
+  /** What lights up together when one of them is selected. */
+  key: string
+}
+
+/** Another form under which the dictionary may have a place: the end of the map's name, and what stands for it. */
+const OTHER_ENDINGS = [
+  ['山脉', '山'],
+  ['山', '山脉'],
+  ['沙漠', ''],
+  ['半岛', ''],
+  ['岛', ''],
+  ['州', ''],
+  ['市', ''],
+  ['峡谷', ''],
+  ['', '市'],
+  ['', '省'],
+  ['', '州'],
+  ['', '国'],
+  ['', '海'],
+] as const
+
+/** Cities whose English name the dictionary spells in another way than the map. */
+const SPELLED_OTHERWISE = new Set(
+  '甘托克 苏姆盖特 亚罗士打 弗罗茨瓦夫 汉诺威 费尔干纳 水原 勃固 昌迪加尔 敖德萨 日喀则 莎车 圣但尼 马公 非斯 马拉喀什 嘉峪关 加尔各答 山南'.split(
+    ' ',
+  ),
+)
+
+/** How characters are read in foreign names, where their usual reading is another one. */
+const IN_NAMES: Record<string, string> = {
+  ...{
+    勒: 'lè',
+    塞: 'sài',
+    切: 'qiè',
+    什: 'shí',
+    佛: 'fó',
+    都: 'dū',
+    得: 'dé',
+    的: 'dì',
+    阿: 'ā',
+    藏: 'zàng',
+  },
+  ...{
+    兴: 'xīng',
+    地: 'dì',
+    长: 'cháng',
+    大: 'dà',
+    子: 'zǐ',
+    乐: 'lè',
+    蒙: 'méng',
+    楞: 'léng',
+    嘎: 'gā',
+    南: 'nán',
+  },
+  ...{
+    伽: 'jiā',
+    尼: 'ní',
+    拉: 'lā',
+    弗: 'fú',
+    里: 'lǐ',
+    了: 'liǎo',
+    色: 'sè',
+    泊: 'bó',
+    石: 'shí',
+    还: 'huán',
+  },
+}
+
+const words = (text: string) =>
+  ` ${text
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f'’]/g, '')
+    .toLowerCase()
+    .replace(/[^a-z0-9]+/g, ' ')} `
+
+const tellsOf = (entry: CompactEntry, en: string) =>
+  entry.definitions.some((definition) => words(definition).includes(words(en)))
+
+/** Finds the words of the dictionary among the map's names. `all` are the names that the map has. */
+export function namePlaces(entries: CompactEntry[], all: Set<string>) {
+  const byWord = groupBy(entries, ({ simplified }) => simplified)
+
+  const isPlace = (entry: CompactEntry, zh: string, en: string, kind: string) =>
+    tellsOf(entry, en) ||
+    (entry.type === 'proper noun' || kind === 'm' ? kind !== 't' || SPELLED_OTHERWISE.has(zh) : false)
+
+  function entryOf(zh: string, en: string, kind: string): CompactEntry | undefined {
+    const own = byWord.get(zh)?.find((entry) => isPlace(entry, zh, en, kind))
+    if (own) return own
+    for (const [end, other] of OTHER_ENDINGS) {
+      const word = zh.slice(0, zh.length - end.length) + other
+      if (!zh.endsWith(end) || zh.length - end.length < 2 || all.has(word)) continue
+      const entry = byWord.get(word)?.find((found) => found.type === 'proper noun' && tellsOf(found, en))
+      if (entry) return entry
+    }
+    return undefined
+  }
+
+  const readingOf = (char: string) =>
+    IN_NAMES[char] ?? byWord.get(char)?.[0]?.pinyin.toLowerCase().split(/[ /]/)[0] ?? ''
+
+  function pinyinOf(zh: string, en: string): string {
+    const [first = '', ...rest] = [...zh].map(readingOf)
+    const syllables = [first.charAt(0).toUpperCase() + first.slice(1), ...rest]
+    return spell(zh, partLandscape(zh, syllables, en), () => undefined)
+  }
+
+  /** `kind` is a kind letter of the map; `preferred` another form of the name to look for first. */
+  return (zh: string, en: string, kind: string, preferred?: string): PlaceName => {
+    const entry =
+      (preferred && byWord.get(preferred)?.find((word) => tellsOf(word, en))) || entryOf(zh, en, kind)
+    const e = entry && entryId(entry)
+    const py = entry?.simplified === zh ? entry.pinyin : pinyinOf(zh, en)
+    return {
+      zh,
+      py: py.charAt(0).toUpperCase() + py.slice(1),
+      en,
+      ...(e && { e }),
+      key: e ?? `${kind}:${zh}`,
+    }
+  }
+}
+
+export type NamePlace = ReturnType<typeof namePlaces>
