@@ -51,6 +51,7 @@ const allSources = [
   'scripts/build-assets.ts',
   'scripts/content',
   'scripts/dictionary',
+  'lib/dictionary/american-spelling.ts',
   'lib/hsk/levels.ts',
   // the build reads their tables
   'lib/topics/texts',

@@ -90,7 +90,7 @@ export function scoreEnglishEntry(
       const definition = isCompound ? unhyphened(written) : written
       if (isVerb && !definition.includes(`to ${text}`)) return
       const match =
-        entry.type === 'proper noun' && !definition.split(',')[0]!.includes(text)
+        entry.type === 'proper noun' && !isOfName(definition, i, text)
           ? matchExplanation(definition, text, prefixAllowed)
           : matchDefinition(definition, text, prefixAllowed)
       if (!match) return
@@ -101,6 +101,10 @@ export function scoreEnglishEntry(
   }
   return best
 }
+
+/** A name's first definition begins with the name; what follows explains it, unless it is another meaning. */
+const isOfName = (definition: string, index: number, text: string) =>
+  index === 0 ? definition.split(',')[0]!.includes(text) : matchesSenseExact(definition, text)
 
 const unhyphened = (text: string) => text.replaceAll('-', ' ')
 

@@ -1,3 +1,4 @@
+import { inAmerican } from '@/lib/dictionary/american-spelling'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
 import { normalizePinyinQuery } from '@/lib/dictionary/pinyin-keys'
@@ -89,12 +90,14 @@ function searchLetters(
   const pinyin = isPinyinish(pinyinText) ? searchPinyin(pinyinText, limit, found) : { exact: [], prefix: [] }
   // 北京 is read like "Beijing" and means it: as a name it stands among the meanings
   for (const { entry } of [...pinyin.exact, ...pinyin.prefix]) if (isNamed(entry, q)) found.delete(entry.id)
-  const englishText = q.replace(/,/g, '')
+  // definitions are in American spelling
+  const englishText = inAmerican(q.replace(/,/g, ''))
   // "an" stands in half of all definitions, and is only looked for as pinyin
-  const english =
-    englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'
-      ? searchEnglish(englishText, limit, found)
-      : { strong: [], weak: [] }
+  const canBeEnglish = englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'
+  const isPinyin = pinyin.exact.length + pinyin.prefix.length > 0
+  const english = canBeEnglish
+    ? searchSentence(englishText, limit, found, isPinyin)
+    : { strong: [], weak: [] }
   const people = isNameQuery(raw) ? peopleFirst(q, peopleNamed(raw), exact) : []
 
   // "hong" is red before it is half of Hong Kong
@@ -106,6 +109,23 @@ function searchLetters(
   const sections = [people, strong, pinyin.exact, pinyin.prefix, halfNamed, english.weak]
   const listed = new Set<string>()
   return sections.flat().filter(({ entry: { id } }) => !listed.has(id) && listed.add(id))
+}
+
+/** They say nothing of what a sentence is about. */
+const POINTING_WORDS = new Set('you him her them this that there here are'.split(' '))
+
+/** Of a phrase that no definition has, "I'm from Canada" or "bus driver", the end tells what it is about. */
+function searchSentence(text: string, limit: number, found: Found, isPinyin: boolean) {
+  const whole = searchEnglish(text, limit, found)
+  if (isPinyin || whole.strong.length + whole.weak.length > 0) return whole
+  const words = text.split(/\s+/)
+  for (let start = 1; start < words.length; start++) {
+    const rest = words.slice(start).join(' ')
+    if (rest.length < 3 || POINTING_WORDS.has(rest)) break
+    const { strong, weak } = searchEnglish(rest, limit, found)
+    if ([...strong, ...weak].some(({ matchType }) => matchType === 'exactEnglish')) return { strong, weak }
+  }
+  return whole
 }
 
 /** Whether the first meaning begins with the name: "Sichuan province", not "Hong Kong" for "hong". */

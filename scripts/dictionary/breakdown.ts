@@ -32,7 +32,8 @@ export function breakDown(
 /** The surname in a person's full name, which has the years of a life: 毛 in 毛泽东 isn't "hair". */
 function surnameOf({ simplified, pinyin, definitions }: CompactEntry, syllable: string): string | undefined {
   const [surname, ...given] = stripTones(pinyin).split(' ')
-  const isPerson = /^..[^宗帝祖世王皇]$/u.test(simplified) && /\([^()]*\d{3}[^()]*\), /.test(definitions[0]!)
+  const isPerson =
+    /^..?[^宗帝祖世王皇]$/u.test(simplified) && /\([^()]*\d{3}[^()]*\)$/.test(definitions[1] ?? '')
   const isFullName = given.length === 1 && surname!.toLowerCase() === stripTones(syllable).toLowerCase()
   return isPerson && isFullName ? `surname ${surname}` : undefined
 }

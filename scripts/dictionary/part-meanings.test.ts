@@ -51,7 +51,8 @@ test('what holds for a word holds within longer ones, and foreign names only len
 })
 
 test("a person's surname is no word", () => {
-  const mao = entry('毛泽东', '毛澤東', 'Máo Zédōng', 'Mao Zedong (1893–1976), leader of China')
+  const mao = entry('毛泽东', '毛澤東', 'Máo Zédōng', 'Mao Zedong')
+  mao.definitions.push('leader of China (1893–1976)')
   const words = [
     mao,
     entry('毛', '毛', 'máo', 'hair'),

@@ -1,5 +1,5 @@
 import { readdirSync } from 'node:fs'
-import { inAmerican } from './american'
+import { inAmerican } from '@/lib/dictionary/american-spelling'
 import type { CompactEntry } from './compact-entry'
 import { groupBy } from './group-by'
 import { splitSyllables, stripTones } from './pinyin'

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { parseRow } from './sources/cedict'
-import { cleanSenses } from './senses'
+import { cleanSenses, nameFirst } from './senses'
 
 test.each([
   ['(literary) to walk', ['to walk (literary)']],
@@ -22,3 +22,11 @@ test.each([
 ])('cleans %s', (senses, clean) => {
   expect(cleanSenses(parseRow(`字 字 [zi4] /${senses}/`).senses)).toEqual(clean)
 })
+
+test.each([
+  ['Henan Province, capital Zhengzhou', ['Henan', 'province, capital Zhengzhou']],
+  ['Shanghai municipality (short name 沪 Hù)', ['Shanghai', 'municipality (short name 沪 Hù)']],
+  ['Li Bai (701-762), famous poet', ['Li Bai', 'famous poet (701-762)']],
+  ['"Journey to the West", a novel', ['Journey to the West', 'a novel']],
+  ['South Korea (Republic of Korea)', ['South Korea (Republic of Korea)']],
+])('%s begins with the bare name', (sense, senses) => expect(nameFirst([sense])).toEqual(senses))

@@ -1,4 +1,4 @@
-import { inAmerican } from './american'
+import { inAmerican } from '@/lib/dictionary/american-spelling'
 import { REFERENCES, readReference } from './references'
 
 const SAYS_NOTHING =
@@ -98,11 +98,16 @@ export function sensesToLearn(senses: string[], type = ''): string[] {
 const NAME =
   /^(\p{Lu}[\p{L}'’-]*(?: (?:\p{Lu}[\p{L}'’-]*|of|or|the|to|in|and))*?)(?: ((?:(?:Zhuang|Hui|Uyghur) )?(?:Province|Autonomous Region|[Mm]unicipality)))?(?:, | (?=\()|$)(.*)$/u
 
+const PERSON = /^(\p{Lu}[\p{L}'’ -]*) (\([^()]*\d{3}[^()]*\)), (.+)$/u
+
 /** "Henan Province, capital Zhengzhou" becomes "Henan" and what it is: a name is what people look for. */
 export function nameFirst(senses: string[]): string[] {
-  const [, name, kind, rest] = NAME.exec(senses[0]!) ?? []
+  const [first, ...others] = [senses[0]!.replace(/^"([^"]+)"(?=,)/, '$1'), ...senses.slice(1)]
+  const [, person, years, deeds] = PERSON.exec(first) ?? []
+  if (person) return [person, `${deeds} ${years}`, ...others]
+  const [, name, kind, rest] = NAME.exec(first) ?? []
   if (!name || !rest || (!kind && rest.startsWith('('))) return senses
   const link = rest.startsWith('(') ? ' ' : ', '
   const explanation = kind ? `${kind.replace(/^[PM]/, (letter) => letter.toLowerCase())}${link}${rest}` : rest
-  return [name.replace(/ or /g, '; '), explanation, ...senses.slice(1)]
+  return [name.replace(/ or /g, '; '), explanation, ...others]
 }

@@ -1,4 +1,4 @@
-import { inAmerican } from './american'
+import { inAmerican } from '@/lib/dictionary/american-spelling'
 import { groupBy } from './group-by'
 import { printedPinyin } from './levels'
 import { readMeasureWords } from './measure-words'

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { inAmerican } from './american'
+import { inAmerican } from './american-spelling'
 
 test.each([
   ['colourful neighbourhood', 'colorful neighborhood'],
