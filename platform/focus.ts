@@ -5,3 +5,6 @@ export function useReturningFocus(_screen: React.RefObject<View | null>, _shown:
 
 /** Lets the keyboard go on here. */
 export function moveFocus(_control: View | null): void {}
+
+/** Takes the keyboard to what has opened in a part of the screen, and back to where it was opened from. */
+export function useFocusOnOpened(_area: React.RefObject<View | null>, _depth: number): void {}

@@ -23,3 +23,20 @@ window.addEventListener('pointerdown', () => (byKeyboard = false), true)
 export function moveFocus(control: View | null): void {
   if (byKeyboard) (control as unknown as HTMLElement | null)?.focus({ preventScroll: true })
 }
+
+export function useFocusOnOpened(area: React.RefObject<View | null>, depth: number): void {
+  const latest = useRef(depth)
+  const openers = useRef<Element[]>([])
+  useLayoutEffect(() => {
+    const deeper = depth - latest.current
+    latest.current = depth
+    const element = area.current as unknown as HTMLElement | null
+    if (deeper === 0 || !element?.checkVisibility({ visibilityProperty: true })) return
+    if (deeper > 0) openers.current.push(document.activeElement!)
+    const opener = deeper < 0 ? openers.current.splice(deeper)[0] : undefined
+    const next = opener?.isConnected ? opener : element.querySelector('[role=heading], h1')
+    if (!byKeyboard || !(next instanceof HTMLElement)) return
+    if (next !== opener) next.tabIndex = -1
+    next.focus({ preventScroll: true })
+  }, [area, depth])
+}

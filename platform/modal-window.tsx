@@ -5,6 +5,8 @@ import { GestureHandlerRootView } from 'react-native-gesture-handler'
 export type ModalWindowProps = {
   /** What a screen reader calls it. */
   label?: string
+  /** The id of the text that it reads with the name. */
+  describedBy?: string
   onBack: () => void
   children: ReactNode
 }

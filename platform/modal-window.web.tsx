@@ -20,7 +20,7 @@ function useFocusReturn(): void {
 }
 
 /** Keeps the focus inside and gives it back. Escape comes from the back button: Modal's own ignores typing aids. */
-export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
+export function ModalWindow({ label, describedBy, onBack, children }: ModalWindowProps) {
   const back = useEffectEvent(onBack)
   useFocusReturn()
   useEffect(
@@ -32,7 +32,7 @@ export function ModalWindow({ label, onBack, children }: ModalWindowProps) {
     [],
   )
   return (
-    <Modal transparent aria-label={label}>
+    <Modal transparent aria-label={label} aria-describedby={describedBy}>
       {children}
     </Modal>
   )

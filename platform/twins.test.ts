@@ -6,6 +6,8 @@ import { expect, test } from 'vitest'
 const matches = <Phone, Twin extends Phone>(): Twin | undefined => undefined
 
 const compared = {
+  'page-title.web': matches<typeof import('./page-title'), typeof import('./page-title.web')>(),
+  'announce.web': matches<typeof import('./announce'), typeof import('./announce.web')>(),
   'app-state.node': matches<typeof import('./app-state'), typeof import('./app-state.node')>(),
   'app-state.web': matches<typeof import('./app-state'), typeof import('./app-state.web')>(),
   'appearance.web': matches<typeof import('./appearance'), typeof import('./appearance.web')>(),

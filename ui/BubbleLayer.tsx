@@ -10,6 +10,7 @@ import {
 } from 'react'
 import { Text, View } from 'react-native'
 import { makeStyles } from './make-styles'
+import { useAnnounced } from './use-announced'
 
 const SHOWN_MS = 3000
 const WIDTH = 240
@@ -28,6 +29,7 @@ export function BubbleLayer({ children }: { children: ReactNode }) {
   const styles = useStyles()
   const layer = useRef<View>(null)
   const [bubble, setBubble] = useState<Bubble | null>(null)
+  useAnnounced(bubble?.text)
 
   const show = useCallback<Show>((anchor, text) => {
     if (text === null) return setBubble((shown) => (shown?.anchor === anchor ? null : shown))
@@ -60,9 +62,7 @@ export function BubbleLayer({ children }: { children: ReactNode }) {
         {children}
         {bubble && (
           <View style={[styles.place, { top: bubble.top, right: bubble.right }]}>
-            <Text role="status" style={styles.bubble}>
-              {bubble.text}
-            </Text>
+            <Text style={styles.bubble}>{bubble.text}</Text>
           </View>
         )}
       </View>

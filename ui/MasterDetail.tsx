@@ -1,19 +1,32 @@
-import type { ReactNode } from 'react'
+import { useRef, type ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { useFocusOnOpened } from '@/platform/focus'
 import { Icon, type IconName } from './Icon'
 import { PANE_MASTER_WIDTH } from './layout'
 import { makeStyles } from './make-styles'
 
-type Props = { enabled: boolean; detail: ReactNode; children: ReactNode }
+type Props = {
+  enabled: boolean
+  detail: ReactNode
+  /** How many pages deep the detail is. */
+  depth?: number
+  children: ReactNode
+}
 
 /** A list with what was chosen from it beside it; the list alone where `enabled` is false. */
-export function MasterDetail({ enabled, detail, children }: Props) {
+export function MasterDetail({ enabled, detail, depth = 0, children }: Props) {
   const styles = useStyles()
+  const area = useRef<View>(null)
+  useFocusOnOpened(area, enabled ? depth : 0)
   return (
     <View style={styles.columns}>
       <View style={enabled ? styles.master : styles.detail}>{children}</View>
-      {enabled && <View style={styles.detail}>{detail}</View>}
+      {enabled && (
+        <View ref={area} style={styles.detail}>
+          {detail}
+        </View>
+      )}
     </View>
   )
 }

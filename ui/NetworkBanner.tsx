@@ -31,8 +31,7 @@ export function NetworkBanner({ network }: { network: NetworkState }) {
     <Pressable
       role="button"
       aria-busy={retrying}
-      disabled={retrying}
-      onPress={retry}
+      onPress={retrying ? undefined : retry}
       style={({ pressed }) => [styles.banner, styles.serverDown, pressed && styles.pressed]}
     >
       <Icon name="warning-outline" size={16} color={palette.warning} />

@@ -1,8 +1,9 @@
-import { router, useNavigation, useRoute } from 'expo-router'
-import type { ReactNode } from 'react'
+import { router, useIsFocused, useNavigation, useRoute } from 'expo-router'
+import { useRef, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTheme } from '@/lib/theme/theme'
+import { usePageTitle } from '@/platform/page-title'
 import { Icon, type IconName } from './Icon'
 import { focusedContent } from './layout'
 import { makeStyles } from './make-styles'
@@ -31,6 +32,8 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   const route = useRoute()
+  const heading = useRef<Text>(null)
+  usePageTitle(heading, useIsFocused())
   const isFirst = useNavigation().getState()?.routes[0]?.key === route.key && !onBack && !icon
 
   return (
@@ -55,6 +58,7 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
         )}
         {field ?? (
           <Text
+            ref={heading}
             accessibilityRole="header"
             {...spoken(title)}
             numberOfLines={1}

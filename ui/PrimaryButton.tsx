@@ -35,19 +35,22 @@ export function PrimaryButton({
   const styles = useStyles()
   const look = success ? 'success' : tone
   const resting = !success && (disabled || loading)
+  // disabled, it would lose the focus
+  const isWorking = loading || success
   return (
     <Pressable
       role="button"
       aria-label={label}
       aria-busy={loading}
-      disabled={resting || success}
-      onPress={onPress}
+      aria-disabled={resting || success}
+      disabled={disabled && !isWorking}
+      onPress={isWorking ? undefined : onPress}
       hitSlop={size === 'small' ? 4 : 0}
       style={({ pressed }) => [
         styles.button,
         styles[size],
         styles[look],
-        pressed && styles.pressed,
+        pressed && !isWorking && styles.pressed,
         resting && styles.resting,
         style,
       ]}

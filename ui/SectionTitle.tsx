@@ -9,7 +9,7 @@ export function SectionTitle({ title, right }: { title: string; right?: ReactNod
   const styles = useStyles()
   return (
     <View style={styles.row}>
-      <Text role="heading" numberOfLines={1} style={styles.title}>
+      <Text role="heading" aria-level={2} numberOfLines={1} style={styles.title}>
         {title}
       </Text>
       {right}

@@ -66,7 +66,7 @@ export function ChangeEmailScreen() {
           <FormIntro emoji="📧" title="Check your email">
             We sent a 6-digit code to {newEmail}
           </FormIntro>
-          <CodeField value={code} onChange={setCode} />
+          <CodeField value={code} onChange={setCode} onSubmit={verify} />
           <FormError message={error} />
           <PrimaryButton title="Verify" onPress={verify} loading={busy} disabled={!isWholeCode(code)} />
         </>

@@ -68,7 +68,7 @@ export function ErasePage({ user, title, button, word, isFinal = false, request,
     <ScrollPage title={title}>
       <View style={styles.warningRow}>
         <Icon name={info.warningIcon} size={22} color={isFinal ? palette.danger : palette.warningDeep} />
-        <Text role="heading" style={[styles.warning, isFinal && styles.danger]}>
+        <Text role="heading" aria-level={2} style={[styles.warning, isFinal && styles.danger]}>
           {info.warning}
         </Text>
       </View>

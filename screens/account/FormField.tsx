@@ -21,12 +21,15 @@ export function EmailField(props: ComponentProps<typeof TextField>) {
   )
 }
 
+type CodeProps = { value: string; onChange: (digits: string) => void; onSubmit: () => void }
+
 /** For the six digits that came by mail. Everything else that is typed or pasted falls away. */
-export function CodeField({ value, onChange }: { value: string; onChange: (digits: string) => void }) {
+export function CodeField({ value, onChange, onSubmit }: CodeProps) {
   return (
     <FormField
       value={value}
       onChangeText={(text) => onChange(text.replace(/\D/g, '').slice(0, CODE_LENGTH))}
+      onSubmitEditing={() => isWholeCode(value) && onSubmit()}
       placeholder="Enter 6-digit code"
       keyboardType="number-pad"
       autoComplete="one-time-code"

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 
 /** What a step of a form is about: a picture, a title and a line. */
 export function FormIntro({ emoji, title, children }: { emoji: string; title: string; children: ReactNode }) {
@@ -10,7 +11,7 @@ export function FormIntro({ emoji, title, children }: { emoji: string; title: st
       <Text aria-hidden allowFontScaling={false} style={styles.emoji}>
         {emoji}
       </Text>
-      <Text role="heading" style={styles.title}>
+      <Text role="heading" aria-level={2} style={styles.title}>
         {title}
       </Text>
       <Text style={styles.text}>{children}</Text>
@@ -20,11 +21,8 @@ export function FormIntro({ emoji, title, children }: { emoji: string; title: st
 
 export function FormError({ message }: { message: string }) {
   const styles = useStyles()
-  return message ? (
-    <Text role="alert" style={styles.error}>
-      {message}
-    </Text>
-  ) : null
+  useAnnounced(message)
+  return message ? <Text style={styles.error}>{message}</Text> : null
 }
 
 const useStyles = makeStyles((palette) => ({

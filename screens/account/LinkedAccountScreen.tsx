@@ -64,7 +64,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
         ) : (
           <Icon name="logo-apple" size={36} color={palette.text} />
         )}
-        <Text role="heading" style={styles.name}>
+        <Text role="heading" aria-level={2} style={styles.name}>
           {name}
         </Text>
         <Text style={[styles.status, isLinked && styles.linked]}>{isLinked ? 'Linked' : 'Not linked'}</Text>
@@ -93,7 +93,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
         <View style={styles.unlink}>
           {canUnlink ? (
             <>
-              <Text role="heading" style={styles.unlinkTitle}>
+              <Text role="heading" aria-level={2} style={styles.unlinkTitle}>
                 Unlink {name}
               </Text>
               <Text style={styles.unlinkText}>

@@ -57,7 +57,7 @@ export function ResetPasswordScreen() {
           <FormIntro emoji="📧" title="Check your email">
             If an account exists for {email}, we sent a 6-digit code. Check your inbox and spam folder.
           </FormIntro>
-          <CodeField value={code} onChange={setCode} />
+          <CodeField value={code} onChange={setCode} onSubmit={() => canReset && reset()} />
           <PasswordField
             placeholder="New password (min 8 characters)"
             shortPlaceholder="New password"

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react'
 import { ActivityIndicator, Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 
 type Props = { isLoaded: boolean; error: string; onRetry: () => void; children: ReactNode }
 
@@ -9,12 +10,11 @@ type Props = { isLoaded: boolean; error: string; onRetry: () => void; children: 
 export function ServerList({ isLoaded, error, onRetry, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
+  useAnnounced(error)
   if (error) {
     return (
       <View style={styles.middle}>
-        <Text role="alert" style={styles.error}>
-          {error}
-        </Text>
+        <Text style={styles.error}>{error}</Text>
         <Text role="button" onPress={onRetry} style={styles.retry}>
           Retry
         </Text>

@@ -57,7 +57,7 @@ function Details({ session, onSignOut }: { session: AccountSession; onSignOut: (
     <View style={styles.details}>
       <View style={styles.name}>
         <Icon name={session.icon} size={24} color={palette.textSecondary} />
-        <Text role="heading" numberOfLines={2} style={styles.label}>
+        <Text role="heading" aria-level={2} numberOfLines={2} style={styles.label}>
           {session.label}
         </Text>
         {session.isCurrent && <Pill text="This device" />}

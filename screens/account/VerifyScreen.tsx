@@ -55,7 +55,7 @@ export function VerifyScreen() {
       <FormIntro emoji="📧" title="Check your email">
         Enter the 6-digit code we sent to {user?.email}. Check your inbox and spam folder.
       </FormIntro>
-      <CodeField value={code} onChange={setCode} />
+      <CodeField value={code} onChange={setCode} onSubmit={verify} />
       <FormError message={verifying.error || sending.error} />
       <PrimaryButton title="Verify" onPress={verify} loading={verifying.busy} disabled={!isWholeCode(code)} />
       <ResendButton sending={sending.busy} sent={sent} onPress={resend} />
@@ -76,8 +76,7 @@ function ResendButton({ sending, sent, onPress }: ResendButtonProps) {
     <Pressable
       role="button"
       aria-busy={sending}
-      disabled={sending}
-      onPress={onPress}
+      onPress={sending ? undefined : onPress}
       style={({ pressed }) => [styles.resend, { borderColor: color }, pressed && styles.pressed]}
     >
       {sending ? (

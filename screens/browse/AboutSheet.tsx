@@ -68,7 +68,7 @@ function AboutText({ section, lines, focus, placeRef, onWord }: TextProps) {
       {topics.map(({ title, body, diagram }, i) => (
         <View key={i} style={styles.topic}>
           {title && (
-            <ScaledText role="heading" style={styles.topicTitle}>
+            <ScaledText role="heading" aria-level={2} style={styles.topicTitle}>
               {title}
             </ScaledText>
           )}

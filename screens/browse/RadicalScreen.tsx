@@ -84,7 +84,7 @@ function RadicalCharacters({ char, initialForm }: { char: string; initialForm?: 
         ListHeaderComponent={
           <View style={styles.header}>
             <View style={styles.top}>
-              <ScaledText role="heading" style={styles.count}>
+              <ScaledText role="heading" aria-level={2} style={styles.count}>
                 {count.toLocaleString()} characters
               </ScaledText>
               <SortControl menu={RADICAL_SORT_MENU} sort={sort} onSelect={sortBy} />

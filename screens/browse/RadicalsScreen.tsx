@@ -48,7 +48,7 @@ export function RadicalsScreen() {
         ListHeaderComponent={
           <View style={styles.header}>
             <View style={styles.top}>
-              <ScaledText role="heading" style={styles.count}>
+              <ScaledText role="heading" aria-level={2} style={styles.count}>
                 {radicals.length.toLocaleString()} radicals
               </ScaledText>
               <SortControl menu={KANGXI_SORT_MENU} sort={sort} onSelect={sortBy} />

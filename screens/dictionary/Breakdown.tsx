@@ -41,7 +41,7 @@ export function Breakdown({ segments, openEntry, fileEntry, onTranslate }: Props
   return (
     <View onLayout={measure} style={styles.section}>
       <View style={styles.titleRow}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           Breakdown
         </Text>
         <Chip icon="pencil-outline" label="Write" checked={write} onPress={() => setWrite(!write)} />

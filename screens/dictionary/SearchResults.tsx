@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react'
-import { FlatList, Pressable, Text, View } from 'react-native'
+import { FlatList, Pressable, Text, View, type ViewStyle } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { SearchMatch } from '@/lib/search/match'
 import { MAX_RESULTS, type SearchState } from '@/lib/search/session'
@@ -7,6 +7,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 import { Breakdown } from './Breakdown'
 import { TranslateChip } from './Chip'
 import { homeCardsOfScreen } from './home/home-cards'
@@ -42,6 +43,7 @@ export function SearchResults({ search, padHeight, openEntry, fileEntry }: Props
   const isSentence = query.trim().split(/\s+/).length >= 3
   const isFuzzy = results[0]?.matchType === 'fuzzy'
   const isCut = results.length === MAX_RESULTS && !isFuzzy
+  useAnnounced(search.settled && query.trim() ? outcome(search) : null)
   const highlighted = resultQuery.trim().toLowerCase()
 
   const header =
@@ -54,16 +56,14 @@ export function SearchResults({ search, padHeight, openEntry, fileEntry }: Props
           onTranslate={onTranslate}
         />
         {results.length > 0 && (
-          <Text role="heading" style={styles.title}>
+          <Text role="heading" aria-level={2} style={styles.title}>
             Other Matches
           </Text>
         )}
       </>
     ) : results.length > 0 ? (
       <View style={styles.countLine}>
-        <Text accessibilityLiveRegion="polite" style={styles.count}>
-          {countText(results, resultQuery)}
-        </Text>
+        <Text style={styles.count}>{countText(results, resultQuery)}</Text>
         {onTranslate && isSentence && !HAN.test(query) && <TranslateChip onPress={onTranslate} />}
       </View>
     ) : null
@@ -93,12 +93,21 @@ export function SearchResults({ search, padHeight, openEntry, fileEntry }: Props
       ListFooterComponent={isCut ? <Text style={styles.footer}>Keep typing to narrow it down</Text> : null}
       keyboardShouldPersistTaps="handled"
       keyboardDismissMode="on-drag"
+      // in a browser, the row that has the focus never lies behind it
+      style={{ scrollPaddingBottom: padHeight } as ViewStyle}
       contentContainerStyle={[focusedContent, { paddingBottom: 12 + (padHeight || inset) }]}
     />
   )
 }
 
 const HAN = /[\u3400-\u9FFF]/
+
+/** What a screen reader says of a search. */
+function outcome({ query, resultQuery, results, breakdown }: SearchState): string {
+  if (results.length > 0) return countText(results, resultQuery)
+  if (breakdown.length === 0) return `No results for “${query}”`
+  return `Breakdown: ${breakdown.map(({ text }) => text).join(', ')}`
+}
 
 function countText(results: SearchMatch[], query: string): string {
   if (results[0]?.matchType === 'fuzzy') return `Close spellings of “${query.trim()}”`
@@ -111,9 +120,7 @@ function NoResults({ query, onTranslate }: { query: string; onTranslate?: () => 
   const styles = useStyles()
   return (
     <View style={styles.none}>
-      <Text accessibilityLiveRegion="polite" style={styles.noneTitle}>
-        No results for “{query}”
-      </Text>
+      <Text style={styles.noneTitle}>No results for “{query}”</Text>
       <Text style={styles.noneHint}>Check the spelling, or try pinyin without tones</Text>
       {onTranslate && (
         <Pressable

@@ -33,6 +33,7 @@ export const Pad = memo(function Pad({ width, height, drawing, onStroke }: Props
     <GestureDetector gesture={pen} touchAction="none">
       <View
         testID="handwriting-pad"
+        accessible
         role="img"
         aria-label={`Drawing pad, ${strokeCount(strokes)}`}
         collapsable={false}

@@ -33,7 +33,7 @@ export const Strip = memo(function Strip({ content, failed, height, labelHeight,
     <>
       <View style={[styles.labelRow, { height: labelHeight }]}>
         {!failed && (
-          <Text role="heading" numberOfLines={1} style={styles.label}>
+          <Text role="heading" aria-level={2} numberOfLines={1} style={styles.label}>
             {label}
           </Text>
         )}

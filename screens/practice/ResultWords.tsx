@@ -48,7 +48,7 @@ export function KnownWords({ startsOpen, ...props }: Props & { startsOpen: boole
 function Title({ text, color, count }: { text: string; color: string; count: number }) {
   const styles = useStyles()
   return (
-    <Text role="heading" style={[styles.title, { color }]}>
+    <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
       {text} <Text style={styles.count}>({count})</Text>
     </Text>
   )

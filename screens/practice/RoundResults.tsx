@@ -11,6 +11,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { Icon, type IconName } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 import { WordPopup } from '@/ui/words/popup/WordPopup'
 import { CardAction, CardActions } from './CardActions'
 import { Confetti } from './Confetti'
@@ -83,6 +84,8 @@ function ScoreCard({ outcome, children }: { outcome: RoundOutcome; children: Rea
   const { result, accuracy, mode } = outcome
   const { icon, inResults } = PRACTICE_MODES[mode]
   const band = scoreBand(accuracy, useTheme())
+  const correct = `${result.total - result.wrongWords.length} / ${result.total}`
+  useAnnounced(`${band.title} ${accuracy}%. Correct: ${correct}`)
   return (
     <View style={styles.card}>
       <LinearGradient
@@ -94,11 +97,7 @@ function ScoreCard({ outcome, children }: { outcome: RoundOutcome; children: Rea
         <BestBadge outcome={outcome} color={band.color} />
         <ScoreRing accuracy={accuracy} {...band} />
       </View>
-      <Figure
-        icon="checkmark-circle-outline"
-        label="Correct"
-        value={`${result.total - result.wrongWords.length} / ${result.total}`}
-      />
+      <Figure icon="checkmark-circle-outline" label="Correct" value={correct} />
       <Figure icon="time-outline" label="Time" value={formatElapsed(result.elapsedMs)} />
       {result.retries > 0 && <Figure icon="repeat" label="Retries" value={String(result.retries)} />}
       {inResults && <Figure icon={icon} label="Mode" value={inResults} />}

@@ -22,7 +22,7 @@ export function WhatsNewScreen() {
       {releases.map(({ version, date, changes, prerelease }) => (
         <Card key={version} style={styles.release}>
           <View style={styles.top}>
-            <Text role="heading" style={styles.version}>
+            <Text role="heading" aria-level={2} style={styles.version}>
               v{version}
             </Text>
             {prerelease && <Text style={styles.preview}>PREVIEW</Text>}

@@ -114,6 +114,7 @@ const useStyles = makeStyles((palette) => ({
   // Over the side that the screens leave free: in a row with them, it would move them whenever it comes or goes
   rail: {
     position: 'absolute',
+    zIndex: 1,
     top: 0,
     bottom: 0,
     left: 0,

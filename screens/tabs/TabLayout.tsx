@@ -48,6 +48,8 @@ export function TabLayout() {
       tabBar={isWide ? (props) => <RailTabBar {...props} /> : undefined}
       screenOptions={({ navigation }) => ({
         headerShown: false,
+        // also for the keyboard
+        tabBarPosition: isWide ? 'left' : 'bottom',
         lazy: true,
         freezeOnBlur: false,
         tabBarHideOnKeyboard: true,

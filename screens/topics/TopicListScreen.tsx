@@ -41,7 +41,7 @@ export function TopicListScreen<Item extends TopicItem>({ page }: { page: TopicP
   const openWord = useOpenFromList()
   const cardPart = useCardPart()
   const menu = useMemo(() => pageSortMenu(page), [page])
-  const [sort, setSort] = useBrowseSort(menu, Object.keys(page.sorts)[0]!, `${page.name}_sort`)
+  const [sort, setSort] = useBrowseSort(menu, Object.keys(page.sorts[0]!)[0]!, `${page.name}_sort`)
   const [group, setGroup] = useState<string | null>(null)
   const [filed, setFiled] = useState<SearchResult | null>(null)
   useBackButton(() => isTwoPane && pane.onBackPress())

@@ -12,6 +12,7 @@ import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { SignInButton } from '@/ui/usage/SignInButton'
 import { useOpenSignIn } from '@/ui/usage/use-open-sign-in'
+import { useAnnounced } from '@/ui/use-announced'
 import { errorMeta } from './error-meta'
 import { SmallButton } from './SmallButton'
 
@@ -36,8 +37,9 @@ function ErrorBanner({ error, onRetry }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const { icon, title, body } = errorMeta(error)
+  useAnnounced(`${title}. ${body}`)
   return (
-    <Card role="alert" style={[styles.error, styles.row]}>
+    <Card style={[styles.error, styles.row]}>
       <Icon name={icon} size={20} color={palette.dangerPale} />
       <View style={styles.texts}>
         <ScaledText style={[styles.title, styles.errorText]}>{title}</ScaledText>
@@ -59,8 +61,9 @@ function Limit({ card, onRetry }: { card: LimitCard; onRetry: () => void }) {
   const styles = useStyles()
   const openSignIn = useOpenSignIn()
   const unreachable = useNetworkStatus() !== 'online'
+  useAnnounced(`${card.title}. ${card.body}`)
   return (
-    <Card role="alert" style={styles.card}>
+    <Card style={styles.card}>
       <View style={styles.row}>
         <Icon name={LIMIT_ICONS[card.reason]} size={20} color={palette.warning} />
         <View style={styles.texts}>

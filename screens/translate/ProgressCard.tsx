@@ -14,6 +14,7 @@ import { Card } from '@/ui/Card'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 import { ElapsedTime } from './PassingTime'
 import { SmallButton } from './SmallButton'
 
@@ -23,6 +24,8 @@ export function ProgressCard({ id, onCancel }: { id: string; onCancel: () => voi
   const styles = useStyles()
   const attempt = useAttempt(id)
   const serverDown = useNetworkStatus() === 'server-down'
+  const waiting = serverDown ? 'Waiting for the server' : 'Waiting for connection'
+  useAnnounced(attempt ? 'Translating' : waiting)
   return (
     <Card style={styles.card}>
       {attempt ? (
@@ -35,7 +38,7 @@ export function ProgressCard({ id, onCancel }: { id: string; onCancel: () => voi
       <View style={styles.texts}>
         {attempt ? (
           <>
-            <View role="status" aria-label="Translating" style={styles.titleRow}>
+            <View style={styles.titleRow}>
               <ScaledText style={styles.title}>Translating…</ScaledText>
               <ElapsedTime since={attempt.startedAt} style={styles.title} />
             </View>
@@ -45,9 +48,7 @@ export function ProgressCard({ id, onCancel }: { id: string; onCancel: () => voi
           </>
         ) : (
           <>
-            <ScaledText role="status" style={styles.title}>
-              {serverDown ? 'Waiting for the server' : 'Waiting for connection'}
-            </ScaledText>
+            <ScaledText style={styles.title}>{waiting}</ScaledText>
             <ScaledText style={styles.hint}>
               {serverDown ? 'Sends when the server is back' : "Sends when you're back online"}
             </ScaledText>

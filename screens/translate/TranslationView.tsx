@@ -8,10 +8,11 @@ import { dictionaryEntryForInput } from '@/lib/translation/dictionary-link'
 import { resumeTranslation, useAttempt } from '@/lib/translation/jobs'
 import { usePartialTranslation } from '@/lib/translation/partials'
 import { normalizeTranslation } from '@/lib/translation/read-result'
-import { hasVisibleContent, type TranslationResult } from '@/lib/translation/result'
+import { copyAllText, hasVisibleContent, type TranslationResult } from '@/lib/translation/result'
 import { suggestedInput } from '@/lib/translation/suggested-input'
 import { tapTarget, type TapTarget } from '@/lib/word/tap-target'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 import { TargetPopup } from '@/ui/words/popup/TargetPopup'
 import { FailureCard } from './FailureCard'
 import { LinkRow } from './LinkRow'
@@ -45,6 +46,9 @@ export function TranslationView({ entry, onRetry, onCancel, onSuggestion, ...lin
   const scan = useScanOf(id)
   const headword = useMemo(() => dictionaryEntryForInput(input), [input])
   useResume(entry, !unreachable)
+  const [hasWaited, setHasWaited] = useState(isPending)
+  if (isPending && !hasWaited) setHasWaited(true)
+  useAnnounced(hasWaited && !isPending && result ? copyAllText(result) : null)
   return (
     <View style={styles.blocks}>
       {scan && (

@@ -23,7 +23,7 @@ export function WordPaneLayout({ pane, enabled, children }: Props) {
     <PaneEmpty icon="book-outline" label="Select a word" />
   )
   return (
-    <MasterDetail enabled={enabled} detail={detail}>
+    <MasterDetail enabled={enabled} detail={detail} depth={pane.depth}>
       {children}
     </MasterDetail>
   )

@@ -10,6 +10,7 @@ import {
   type ScrollView,
 } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { Inert } from '@/platform/inert'
 import { makeStyles } from '@/ui/make-styles'
 
 /** So little out of place needs no scrolling. */
@@ -60,7 +61,9 @@ export function QuietBlock({ quiet, onPress, showHint, children }: Props) {
   const styles = useStyles()
   return (
     <View style={quiet && showHint && styles.room}>
-      <View style={quiet && styles.quiet}>{children}</View>
+      <Inert on={quiet} style={quiet && styles.quiet}>
+        {children}
+      </Inert>
       {quiet && (
         <AnimatedPressable
           role="button"
@@ -83,7 +86,7 @@ export function QuietBlock({ quiet, onPress, showHint, children }: Props) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  quiet: { opacity: 0.15, pointerEvents: 'none' },
+  quiet: { opacity: 0.15 },
   /** For the hint, also where nothing follows. */
   room: { minHeight: 160 },
   cover: { position: 'absolute', top: 0, left: 0, right: 0, minHeight: '100%', paddingVertical: 48 },

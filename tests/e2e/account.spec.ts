@@ -127,6 +127,6 @@ test('odd answers about the account say so and leave the rest of the app alone',
   await page.route('**/api/auth/verify/send', (route) => route.fulfill({ status: 409, json }))
   await page.getByRole('button', { name: /Verify your email/ }).click()
   await button(page, 'Resend code').click()
-  await expect(page.getByText(email)).toBeVisible()
   await expect(heading(page, 'Verify Email')).toBeHidden()
+  await expect(page.getByText(email)).toBeVisible()
 })

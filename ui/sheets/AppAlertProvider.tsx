@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react'
+import { useId, useRef, useState } from 'react'
 import { ScrollView, View, type TextInput } from 'react-native'
 import { settleAlert, useCurrentAlert, type AlertRequest } from '@/lib/alerts'
 import { CenteredModal, type CenteredModalHandle } from './CenteredModal'
@@ -16,6 +16,7 @@ export function AppAlertProvider() {
 function AlertDialog({ request }: { request: AlertRequest }) {
   const { title, message, mode, confirmLabel, destructive } = request
   const styles = useStyles()
+  const messageId = useId()
   const dialog = useRef<CenteredModalHandle>(null)
   const field = useRef<TextInput>(null)
   const answer = useRef<true | string | null>(null)
@@ -33,18 +34,21 @@ function AlertDialog({ request }: { request: AlertRequest }) {
       ref={dialog}
       visible
       label={title || message}
+      describedBy={title && message ? messageId : undefined}
       keyboardAvoiding={mode === 'prompt'}
       onShown={() => field.current?.focus()}
       onClose={() => settleAlert(request, answer.current)}
     >
       {!!title && (
-        <ScaledText role="heading" style={styles.title}>
+        <ScaledText role="heading" aria-level={2} style={styles.title}>
           {title}
         </ScaledText>
       )}
       {!!message && (
         <ScrollView style={styles.scroller} alwaysBounceVertical={false}>
-          <ScaledText style={styles.message}>{message}</ScaledText>
+          <ScaledText id={messageId} style={styles.message}>
+            {message}
+          </ScaledText>
         </ScrollView>
       )}
       {mode === 'prompt' && (

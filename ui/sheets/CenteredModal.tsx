@@ -22,6 +22,8 @@ type Props = {
   keyboardAvoiding?: boolean
   /** What a screen reader calls it. */
   label?: string
+  /** The id of the text that tells more. */
+  describedBy?: string
   ref?: Ref<CenteredModalHandle>
   children: ReactNode
 }
@@ -32,9 +34,11 @@ export function CenteredModal({ visible, onClose, onShown, ref, ...props }: Prop
   return presence.phase === 'closed' ? null : <Dialog presence={presence} {...props} />
 }
 
-type DialogProps = Pick<Props, 'keyboardAvoiding' | 'label' | 'children'> & { presence: PresenceControl }
+type DialogProps = Pick<Props, 'keyboardAvoiding' | 'label' | 'describedBy' | 'children'> & {
+  presence: PresenceControl
+}
 
-function Dialog({ presence, keyboardAvoiding = false, label, children }: DialogProps) {
+function Dialog({ presence, keyboardAvoiding = false, label, describedBy, children }: DialogProps) {
   const styles = useStyles()
   const keyboard = useKeyboardHeight(useWindowInsets().bottom)
   const { phase, card, dim, dismiss } = presence
@@ -43,7 +47,7 @@ function Dialog({ presence, keyboardAvoiding = false, label, children }: DialogP
     transform: [{ scale: 0.95 + 0.05 * card.get() }],
   }))
   return (
-    <ModalWindow label={label} onBack={dismiss}>
+    <ModalWindow label={label} describedBy={describedBy} onBack={dismiss}>
       <View style={[styles.area, keyboardAvoiding && { paddingBottom: 32 + keyboard }]}>
         <Backdrop darkness={0.5} dim={dim} onPress={dismiss} />
         <Animated.View

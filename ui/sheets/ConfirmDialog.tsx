@@ -22,7 +22,7 @@ export function ConfirmDialog({ title, action, onClose, children }: Props) {
   const close = () => dialog.current?.close()
   return (
     <CenteredModal ref={dialog} visible label={title} onClose={() => onClose(confirmed.current)}>
-      <ScaledText role="heading" style={styles.title}>
+      <ScaledText role="heading" aria-level={2} style={styles.title}>
         {title}
       </ScaledText>
       {children}

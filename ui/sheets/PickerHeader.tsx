@@ -19,6 +19,7 @@ export function PickerHeader({ title, before, after }: Props) {
       {before}
       <ScaledText
         role="heading"
+        aria-level={2}
         numberOfLines={1}
         style={[styles.title, before != null && styles.afterButton]}
       >

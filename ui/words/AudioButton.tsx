@@ -1,10 +1,14 @@
 import { useRef } from 'react'
 import { ActivityIndicator, Pressable, View, type StyleProp, type ViewStyle } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
+import { labelWithValue } from '@/platform/spoken-state'
 import { useBubble } from '@/ui/BubbleLayer'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { useAudioItem, type AudioItem } from './use-audio-item'
+
+/** Tells apart the buttons that stand on one page. */
+const SPOKEN_KINDS = { word: 'word', example: 'example', clip: 'sentence', tts: undefined }
 
 type Props = AudioItem & {
   /** Of the icon and the button around it. */
@@ -39,10 +43,10 @@ function ItemButton({ size = 20, style, ...item }: Props) {
     <View ref={anchor} style={style}>
       <Pressable
         role="button"
-        aria-label={label()}
+        {...labelWithValue(label(), status === 'playing' ? undefined : SPOKEN_KINDS[item.type])}
         aria-busy={loading}
-        disabled={locked || loading}
-        onPress={() => void press()}
+        disabled={locked}
+        onPress={() => void (loading || press())}
         hitSlop={16}
         style={({ pressed }) => [styles.button, { width: size, height: size }, pressed && styles.pressed]}
       >

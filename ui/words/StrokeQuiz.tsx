@@ -50,6 +50,7 @@ export function StrokeQuiz({ data, size, showOutline, leniency, hintAfterMisses,
   return (
     <View
       testID="stroke-quiz"
+      accessible
       role="img"
       aria-label={`${written} of ${data.strokes.length} strokes`}
       style={[styles.area, { width: size, height: size }]}

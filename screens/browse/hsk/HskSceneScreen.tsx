@@ -38,7 +38,7 @@ function HskScenePage({ level, task }: { level: number; task: number }) {
       >
         <View onLayout={measureBand} style={styles.band}>
           <View style={styles.task}>
-            <Text role="heading" style={styles.title}>
+            <Text role="heading" aria-level={2} style={styles.title}>
               {tasks[task]?.title}
             </Text>
             {scene && <ScaledText style={styles.setting}>{scene.setting}</ScaledText>}

@@ -18,7 +18,7 @@ export function StudyAboutBody({ feature }: { feature: StudyFeature }) {
         const Diagram = diagram && DIAGRAMS[diagram]
         return (
           <View key={title} style={styles.topic}>
-            <ScaledText role="heading" style={styles.topicTitle}>
+            <ScaledText role="heading" aria-level={2} style={styles.topicTitle}>
               {title}
             </ScaledText>
             <ScaledText style={styles.body}>{body}</ScaledText>

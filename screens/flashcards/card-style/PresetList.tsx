@@ -53,7 +53,7 @@ export function PresetList({ settings, unwanted, onPick, onMore, onDelete, onSav
       <SheetScroll maxHeight={Math.max(240, Math.round(0.68 * frame.maxHeight()))}>
         {OWN_STYLES.map((ref) => pickRow(ref))}
         {savedPresets.length > 0 && (
-          <ScaledText role="heading" style={styles.heading}>
+          <ScaledText role="heading" aria-level={2} style={styles.heading}>
             Your styles
           </ScaledText>
         )}

@@ -65,7 +65,7 @@ function Result({ word, deckId, isIn }: { word: SearchResult; deckId: string; is
         level={word.hsk && <HskBadge level={word.hsk} />}
         highlighted={isNew}
         mark={
-          <View role="img" aria-label={isIn ? 'In this deck' : 'Not in this deck'}>
+          <View accessible role="img" aria-label={isIn ? 'In this deck' : 'Not in this deck'}>
             <Icon
               name={isIn ? 'checkmark-circle' : 'add-circle-outline'}
               size={22}

@@ -15,7 +15,7 @@ export function FirstListPicker({ rows, onPick, onAll }: Props) {
   return (
     <View style={styles.card}>
       <View style={styles.top}>
-        <Text role="heading" style={styles.title}>
+        <Text role="heading" aria-level={2} style={styles.title}>
           What do you want to learn?
         </Text>
         <Text style={styles.note}>You can change or add lists any time.</Text>

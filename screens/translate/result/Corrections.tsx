@@ -79,7 +79,7 @@ function Heading({ children }: { children: ReactNode }) {
   return (
     <View style={styles.heading}>
       <Icon name="warning" size={15} color={palette.warning} />
-      <Text role="heading" style={styles.headingText}>
+      <Text role="heading" aria-level={2} style={styles.headingText}>
         {children}
       </Text>
     </View>

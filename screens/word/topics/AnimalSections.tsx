@@ -7,6 +7,7 @@ import { ingredientAllergenLine } from '@/lib/topics/texts/ingredients'
 import { otherNameMeaning } from '@/lib/topics/texts/other-names'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { spoken } from '@/ui/spoken'
 import { AllergenLine } from '@/ui/topics/AllergenLine'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { useSize } from '@/ui/use-size'
@@ -73,6 +74,7 @@ function SayingGrid({ words, openEntryPopup }: GridProps) {
           style={[styles.saying, { width, height: 22 + s(24) + s(18) }]}
         >
           <Text
+            {...spoken(simplified)}
             allowFontScaling={false}
             numberOfLines={1}
             style={[styles.text, { fontSize: sizeOf(simplified), lineHeight: s(24) }]}

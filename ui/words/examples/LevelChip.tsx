@@ -5,6 +5,7 @@ import { hskLabel } from '@/lib/hsk/labels'
 import { levelReason, readingsOf, type LevelReason } from '@/lib/word/level-reason'
 import { MAX_CARD_SCALE } from '@/ui/card-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { useAnnounced } from '@/ui/use-announced'
 import { useBackButton } from '@/ui/use-back-button'
 
 const SHOWN_MS = 3000
@@ -26,6 +27,7 @@ export function LevelChip({ example }: { example: WordExample }) {
   const [reason, setReason] = useState<LevelReason>()
   const label = hskLabel(example.level)
   useBackButton(() => setReason(undefined), reason !== undefined)
+  useAnnounced(reason && reasonText(reason))
 
   useEffect(() => {
     if (!reason) return
@@ -47,17 +49,20 @@ export function LevelChip({ example }: { example: WordExample }) {
         </Text>
       </Pressable>
       {reason && (
-        <View aria-live="polite" style={[styles.bubble, { top: room + 2 }]}>
+        <View style={[styles.bubble, { top: room + 2 }]}>
           <Text style={styles.reason}>
-            {reason.kind === 'easy' && 'All words are HSK 1'}
-            {reason.kind === 'pattern' && `Grammar: ${reason.pattern}`}
-            {reason.kind === 'word' && `Hardest word: ${reason.word}`}
+            {reasonText(reason)}
             {reason.kind === 'word' && reason.pinyin && <Text style={styles.pinyin}> {reason.pinyin}</Text>}
           </Text>
         </View>
       )}
     </>
   )
+}
+
+function reasonText(reason: LevelReason): string {
+  if (reason.kind === 'easy') return 'All words are HSK 1'
+  return reason.kind === 'pattern' ? `Grammar: ${reason.pattern}` : `Hardest word: ${reason.word}`
 }
 
 const useStyles = makeStyles((palette) => ({

@@ -49,7 +49,7 @@ export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...
       {back && <BackPill {...back} />}
       <CardToolbar word={word} onDeck={() => on.onDeck(word)} onClose={onClose} />
       <View style={[styles.heading, !back && styles.besideToolbar]}>
-        <ScaledText role="heading" numberOfLines={1} style={styles.simplified}>
+        <ScaledText role="heading" aria-level={2} numberOfLines={1} style={styles.simplified}>
           {simplified}
         </ScaledText>
         {traditional !== simplified && (

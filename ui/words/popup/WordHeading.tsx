@@ -18,7 +18,7 @@ export function WordHeading({ text, reading, foreign, large }: Props) {
   const size = Array.from(text).length >= LONG ? styles.long : large && styles.large
   return (
     <View style={styles.heading}>
-      <ScaledText role="heading" numberOfLines={2} style={[styles.text, size]}>
+      <ScaledText role="heading" aria-level={2} numberOfLines={2} style={[styles.text, size]}>
         {text}
       </ScaledText>
       {!!reading && (

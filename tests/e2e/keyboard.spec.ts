@@ -1,0 +1,106 @@
+import type { Locator, Page } from '@playwright/test'
+import { LOCK_MS } from './cards'
+import { expect, openApp, test } from './app'
+
+/** Goes on by Tab until it's there, which must not take long. */
+async function tabTo(target: Locator, atMost: number): Promise<void> {
+  const passed: string[] = []
+  while (passed.length <= atMost) {
+    if (await target.evaluateAll((found) => found.includes(document.activeElement as HTMLElement))) return
+    await target.page().keyboard.press('Tab')
+    passed.push(
+      await target
+        .page()
+        .evaluate(
+          () => document.activeElement!.ariaLabel ?? document.activeElement!.textContent!.slice(0, 30),
+        ),
+    )
+  }
+  throw new Error(`Not reached: ${target}, but ${passed.join(' | ')}`)
+}
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+
+test('a word is looked up, heard and saved in a new deck by keyboard', async ({ page }) => {
+  const { keyboard } = page
+  await page.setViewportSize({ width: 1100, height: 800 })
+  await openApp(page)
+  await keyboard.press('Tab')
+  await expect(button(page, 'Dictionary')).toBeFocused()
+  await tabTo(page.getByRole('searchbox'), 6)
+  await keyboard.type('xuexi')
+  const row = button(page, /^学习/).first()
+  await row.waitFor()
+  await tabTo(row, 5)
+  await keyboard.press('Enter')
+
+  await expect(page.getByRole('heading', { name: '学习', exact: true })).toBeFocused()
+  await tabTo(button(page, 'Play audio, word'), 1)
+  await tabTo(button(page, 'Add to a deck'), 1)
+  await keyboard.press('Enter')
+  await tabTo(button(page, 'New deck'), 3)
+  await keyboard.press('Enter')
+  await expect(page.getByPlaceholder('Deck name')).toBeFocused()
+  await keyboard.type('Mine')
+  await keyboard.press('Enter')
+  await expect(page.getByRole('checkbox', { name: /^Mine/ })).toBeChecked()
+  await keyboard.press('Escape')
+  await expect(button(page, 'Saved in a deck')).toBeFocused()
+  await keyboard.press('Escape')
+  await expect(row).toBeFocused()
+})
+
+test('cards are learned by keyboard, and the answer has the focus', async ({ page }) => {
+  const { keyboard } = page
+  await openApp(page, '/practice?source=hsk&level=1')
+  const front = button(page, /./).and(page.locator('[aria-label]')).filter({ hasText: /^$/ }).last()
+  await front.waitFor()
+  await tabTo(front, 5)
+  for (let card = 0; card < 3; card++) {
+    await page.waitForTimeout(2 * LOCK_MS)
+    await keyboard.press('Enter')
+    await expect(button(page, 'Got it')).toBeFocused()
+    await page.waitForTimeout(2 * LOCK_MS)
+    await keyboard.press('Enter')
+    await expect(button(page, 'Got it')).toBeHidden()
+  }
+})
+
+test('translating, another theme and signing in need no mouse', async ({ page }) => {
+  const { keyboard } = page
+  await page.setViewportSize({ width: 1100, height: 800 })
+  await openApp(page)
+  await tabTo(button(page, 'Translate'), 2)
+  await keyboard.press('Enter')
+  await tabTo(page.getByRole('textbox', { name: 'Text to translate' }), 8)
+  await keyboard.type('你吃饭了吗？')
+  await tabTo(button(page, 'Translate').last(), 4)
+  await keyboard.press('Enter')
+  await expect(page.getByText('Nǐ chīfàn le ma?')).toBeVisible()
+
+  await openApp(page, '/preferences')
+  await tabTo(page.getByRole('radio', { name: 'Light' }), 20)
+  await keyboard.press(' ')
+  await expect(page.getByRole('radio', { name: 'Light' })).toBeChecked()
+
+  await openApp(page)
+  await tabTo(button(page, 'Sign in'), 5)
+  await keyboard.press('Enter')
+  await tabTo(page.getByPlaceholder('Email'), 12)
+  await keyboard.type('ann@example.org')
+  await tabTo(page.getByPlaceholder('Password'), 1)
+  await keyboard.type('wrong password')
+  await keyboard.press('Enter')
+  await expect(page.getByText('Invalid', { exact: false }).first()).toBeVisible()
+})
+
+test('the writing pads can be opened and left', async ({ page }) => {
+  const { keyboard } = page
+  await openApp(page, '/word?id=小')
+  const write = button(page, /^Write/).first()
+  await write.focus()
+  await keyboard.press('Enter')
+  await expect(button(page, 'Exit quiz').first()).toBeVisible()
+  await keyboard.press('Escape')
+  await expect(button(page, 'Exit quiz')).toHaveCount(0)
+})
