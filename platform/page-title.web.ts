@@ -1,26 +1,26 @@
 import { useLayoutEffect } from 'react'
-import type { Text } from 'react-native'
+import type { View } from 'react-native'
 
 const APP = 'kavlo'
 /** Of the pages that are shown: beside a list there is a second one. The latest names the window. */
-const headings: HTMLElement[] = []
+const headers: HTMLElement[] = []
 
 function update(): void {
-  const title = headings.at(-1)?.textContent
+  const title = headers.at(-1)?.querySelector('h1, h2')?.textContent
   document.title = title ? `${title} · ${APP}` : APP
 }
 
-export function usePageTitle(heading: React.RefObject<Text | null>, shown: boolean): void {
+export function usePageTitle(header: React.RefObject<View | null>, shown: boolean): void {
   useLayoutEffect(() => {
-    const element = heading.current as unknown as HTMLElement | null
+    const element = header.current as unknown as HTMLElement | null
     if (!shown || !element) return
-    headings.push(element)
+    headers.push(element)
     update()
     return () => {
-      headings.splice(headings.indexOf(element), 1)
+      headers.splice(headers.indexOf(element), 1)
       update()
     }
-  }, [heading, shown])
+  }, [header, shown])
   // the same page can be given another name
   useLayoutEffect(update)
 }

@@ -32,13 +32,13 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
   const styles = useStyles()
   const { top } = useSafeAreaInsets()
   const route = useRoute()
-  const heading = useRef<Text>(null)
-  usePageTitle(heading, useIsFocused())
+  const bar = useRef<View>(null)
+  usePageTitle(bar, useIsFocused())
   const isFirst = useNavigation().getState()?.routes[0]?.key === route.key && !onBack && !icon
 
   return (
     <View style={[styles.header, { paddingTop: top }]}>
-      <View style={styles.row}>
+      <View ref={bar} style={styles.row}>
         {icon && (
           <View style={styles.back}>
             <Icon name={icon} size={20} color={palette.textMuted} />
@@ -58,7 +58,6 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
         )}
         {field ?? (
           <Text
-            ref={heading}
             accessibilityRole="header"
             {...spoken(title)}
             numberOfLines={1}
