@@ -18,6 +18,7 @@ const compared = {
   'database.node': matches<typeof import('./database'), typeof import('./database.node')>(),
   'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
   'device.web': matches<typeof import('./device'), typeof import('./device.web')>(),
+  'drawing.web': matches<typeof import('./drawing'), typeof import('./drawing.web')>(),
   'file-address.web': matches<typeof import('./file-address'), typeof import('./file-address.web')>(),
   'files.node': matches<typeof import('./files'), typeof import('./files.node')>(),
   'files.web': matches<typeof import('./files'), typeof import('./files.web')>(),
@@ -52,6 +53,7 @@ const compared = {
   'speech.web': matches<typeof import('./speech'), typeof import('./speech.web')>(),
   'presses.web': matches<typeof import('./presses'), typeof import('./presses.web')>(),
   'spoken-state.web': matches<typeof import('./spoken-state'), typeof import('./spoken-state.web')>(),
+  'wheel.web': matches<typeof import('./wheel'), typeof import('./wheel.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
 }
 

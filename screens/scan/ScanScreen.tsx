@@ -1,15 +1,16 @@
 import { useEffect } from 'react'
-import { Image, Text, View } from 'react-native'
+import { Text, View } from 'react-native'
+import { hasChinese } from '@/lib/picture-text/words'
 import { keepScansGoing } from '@/lib/scan/pipeline'
 import { useScan, type Scan } from '@/lib/scan/store'
-import { useFileAddress } from '@/platform/file-address'
 import { useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { UsagePill } from '@/ui/usage/UsagePill'
 import { useParams } from '@/ui/use-params'
-import { useSize } from '@/ui/use-size'
-import { PhotoInfo } from './PhotoInfo'
+import { PhotoFrame } from './PhotoFrame'
+import { PlainPhoto } from './PlainPhoto'
+import { ReadPhoto, type ReadScan } from './ReadPhoto'
 
 /** One photo, with what is read from it. */
 export function ScanScreen() {
@@ -31,8 +32,13 @@ export function ScanScreen() {
       />
       {scan ? (
         <View style={styles.photo}>
-          <Photo scan={scan} />
-          <PhotoInfo scan={scan} />
+          {isReadable(scan) ? (
+            <ReadPhoto scan={scan} />
+          ) : (
+            <PhotoFrame scan={scan}>
+              <PlainPhoto scan={scan} />
+            </PhotoFrame>
+          )}
         </View>
       ) : (
         <View style={styles.gone}>
@@ -43,33 +49,13 @@ export function ScanScreen() {
   )
 }
 
-/** As large as there is room for it. */
-function Photo({ scan }: { scan: Scan }) {
-  const styles = useStyles()
-  const uri = useFileAddress(scan.imagePath)
-  const { size: room, ...measured } = useSize()
-  const isLying = scan.rotation % 180 !== 0
-  const size = isLying ? { width: room.height, height: room.width } : room
-  return (
-    <View {...measured} style={styles.room}>
-      {uri && (
-        <Image
-          accessible
-          aria-label={scan.title || 'Photo'}
-          source={{ uri }}
-          resizeMode="contain"
-          style={[size, { transform: [{ rotate: `${scan.rotation}deg` }] }]}
-        />
-      )}
-    </View>
-  )
-}
+const isReadable = (scan: Scan): scan is ReadScan =>
+  scan.ocrState === 'done' && scan.ocr !== null && hasChinese(scan.ocr)
 
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
   right: { flex: 1, alignItems: 'flex-end', paddingRight: 8 },
-  photo: { flex: 1, overflow: 'hidden', backgroundColor: palette.photoUi.backdrop },
-  room: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  photo: { flex: 1 },
   gone: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   goneText: { fontSize: 15, color: palette.textMuted },
 }))

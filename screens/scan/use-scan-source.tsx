@@ -7,6 +7,7 @@ import { devWarn } from '@/lib/dev-log'
 import { startScan } from '@/lib/scan/pipeline'
 import { pickPhoto, requestCamera, type PhotoSource } from '@/platform/photo-picker'
 import { ScanSourceSheet } from './ScanSourceSheet'
+import { loadViewer } from './use-viewer'
 
 /** The sheet slides out before the phone's own window opens. */
 const SHEET_CLOSES_MS = 250
@@ -43,6 +44,7 @@ export function useScanSource() {
   return {
     open() {
       warmUpDeviceOcr()
+      void loadViewer()
       setOpen(true)
     },
     /** The photo is being stored. */

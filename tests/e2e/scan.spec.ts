@@ -1,3 +1,4 @@
+import { randomUUID } from 'node:crypto'
 import type { Page } from '@playwright/test'
 import { expect, openApp, test } from './app'
 
@@ -10,9 +11,20 @@ async function choosePhoto(page: Page, name: string): Promise<void> {
   await (await chooser).setFiles(picture(name))
 }
 
+// One after another: what goes wrong on the server would reach another test's scan
+test.describe.configure({ mode: 'default' })
+
+// All browsers begin as the same device, which has few photos a day
+test.beforeEach(async ({ context }) => {
+  const device = randomUUID()
+  await context.route('**/api/scan/**', (route) =>
+    route.continue({ headers: { ...route.request().headers(), 'x-device-id': device } }),
+  )
+})
 test.afterEach(({ request }) => request.delete('/stand-in/faults'))
 
-test('a photo is read, improved with AI and kept', async ({ page }) => {
+test('a photo is read, improved with AI and kept', async ({ page, request }) => {
+  await request.post('/stand-in/faults', { data: { path: '/api/scan/enrich/stream', pauseMs: 1000 } })
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'notice')
   await expect(page.getByText(/^Reading…/)).toBeVisible()
@@ -64,4 +76,36 @@ test('a page that is closed in the middle goes on when it is opened again', asyn
   await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
     timeout: 60_000,
   })
+})
+
+test('words on a photo open where they are, also when it is turned and zoomed', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Translate' }).click()
+  await choosePhoto(page, 'notice')
+  await expect(page.getByLabel(/^Improved with AI\./)).toBeVisible({ timeout: 60_000 })
+  const viewer = page.getByTestId('scan-viewer')
+  await expect(viewer.locator('canvas')).toBeVisible()
+  const { x, y, width, height } = (await viewer.boundingBox())!
+
+  // The middle of 公, from the middle of a photo of 1,600 × 1,200 pixels
+  const [right, below] = [-370, 23]
+  const scale = width / 1600
+  const [across, down] = [right * scale, below * scale]
+  const open = async (x: number, y: number) => {
+    await page.mouse.click(x, y)
+    await expect(page.getByRole('dialog', { name: '公园' })).toBeVisible()
+    await page.keyboard.press('Escape')
+    await expect(page.getByRole('dialog')).toBeHidden()
+  }
+  const [middleX, middleY] = [x + width / 2, y + height / 2]
+  await open(middleX + across, middleY + down)
+  await page.mouse.move(middleX + across, middleY + down)
+  await page.mouse.wheel(0, -400)
+  // What is under the mouse stays there, but for the photo's still being in the middle of its height
+  await open(middleX + across, middleY + down * Math.exp(0.8))
+
+  await page.getByRole('button', { name: 'Rotate photo' }).click()
+  await expect(viewer.locator('canvas')).toBeVisible()
+  // Counter-clockwise, and now as high as there is room
+  const turned = Math.min(width / 1200, height / 1600)
+  await open(middleX + below * turned, middleY - right * turned)
 })

@@ -1,0 +1,2 @@
+/** Makes ready what draws on photos. Nothing that draws may be imported before. */
+export async function loadDrawing(): Promise<void> {}

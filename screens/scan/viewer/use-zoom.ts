@@ -1,0 +1,112 @@
+import { useRef, type RefObject } from 'react'
+import type { View } from 'react-native'
+import { Gesture } from 'react-native-gesture-handler'
+import { useSharedValue } from 'react-native-reanimated'
+import { scheduleOnRN } from 'react-native-worklets'
+import { useWheel } from '@/platform/wheel'
+
+const MAX_ZOOM = 6
+const WHEEL_RESTS_MS = 200
+const WHEEL_SPEED = 0.002
+
+interface Size {
+  width: number
+  height: number
+}
+
+/** Where a photo of the size `base` may lie in the view when it is `scale` times as large: without a gap at an edge. */
+function clamp(box: Size, base: Size, scale: number, x: number, y: number): [number, number] {
+  'worklet'
+  const along = (room: number, length: number, at: number) => {
+    const spare = room - length * scale
+    return spare >= 0 ? spare / 2 : Math.min(0, Math.max(spare, at))
+  }
+  return [along(box.width, base.width, x), along(box.height, base.height, y)]
+}
+
+/** How large a photo is shown, and its upper left corner; it is in the middle until it was moved. */
+export interface Place {
+  scale: number
+  x?: number
+  y?: number
+}
+
+export function cornerOf(box: Size, base: Size, { scale, x = 0, y = 0 }: Place): [number, number] {
+  'worklet'
+  return clamp(box, base, scale, x, y)
+}
+
+interface Events {
+  onTap: (x: number, y: number) => void
+  /** The photo has come to rest at this zoom. */
+  onSettle: (scale: number) => void
+}
+
+/** Zooms and moves a photo under the fingers or a mouse, without drawing the screen anew. */
+export function useZoom(view: RefObject<View | null>, box: Size, base: Size, { onTap, onSettle }: Events) {
+  const place = useSharedValue<Place>({ scale: 1 })
+  const anchor = useSharedValue({ scale: 1, x: 0, y: 0 })
+  const lastPan = useSharedValue<[number, number]>([0, 0])
+  /** Fingers on the photo when the pinch was anchored. */
+  const fingers = useSharedValue(0)
+
+  const moveTo = (scale: number, left: number, top: number) => {
+    'worklet'
+    const [x, y] = clamp(box, base, scale, left, top)
+    place.value = { scale, x, y }
+  }
+  /** Brings a spot of the photo under a point. */
+  const zoomTo = (next: number, pointX: number, pointY: number, spot: { x: number; y: number }) => {
+    'worklet'
+    const scale = Math.min(MAX_ZOOM, Math.max(1, next))
+    moveTo(scale, pointX - spot.x * scale, pointY - spot.y * scale)
+  }
+  /** The spot of the photo under a point, in points at zoom 1. */
+  const spotAt = (x: number, y: number) => {
+    'worklet'
+    const [left, top] = cornerOf(box, base, place.value)
+    return { x: (x - left) / place.value.scale, y: (y - top) / place.value.scale }
+  }
+
+  const pinch = Gesture.Pinch()
+    .onStart(() => {
+      fingers.value = 0
+    })
+    .onUpdate((event) => {
+      if (event.numberOfPointers !== fingers.value) {
+        // A finger has left or come back: go on from here, without a jump
+        fingers.value = event.numberOfPointers
+        anchor.value = { scale: place.value.scale / event.scale, ...spotAt(event.focalX, event.focalY) }
+        return
+      }
+      if (event.numberOfPointers < 2) return
+      zoomTo(anchor.value.scale * event.scale, event.focalX, event.focalY, anchor.value)
+    })
+    .onEnd(() => scheduleOnRN(onSettle, place.value.scale))
+  const pan = Gesture.Pan()
+    .maxPointers(1)
+    .minDistance(4)
+    .onStart((event) => {
+      lastPan.value = [event.translationX, event.translationY]
+    })
+    .onUpdate(({ translationX, translationY }) => {
+      const [left, top] = cornerOf(box, base, place.value)
+      const [x, y] = lastPan.value
+      const { scale } = place.value
+      lastPan.value = [translationX, translationY]
+      if (scale > 1) moveTo(scale, left + translationX - x, top + translationY - y)
+    })
+  const tap = Gesture.Tap()
+    .maxDuration(300)
+    .maxDistance(10)
+    .onEnd((event) => scheduleOnRN(onTap, event.x, event.y))
+
+  const rest = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useWheel(view, (turn, x, y) => {
+    zoomTo(place.value.scale * Math.exp(-turn * WHEEL_SPEED), x, y, spotAt(x, y))
+    clearTimeout(rest.current)
+    rest.current = setTimeout(() => onSettle(place.value.scale), WHEEL_RESTS_MS)
+  })
+
+  return { gesture: Gesture.Simultaneous(pinch, pan, tap), place, spotAt }
+}
