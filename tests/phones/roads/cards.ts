@@ -4,7 +4,15 @@ import { gone, pause, press, screen, see, test, type } from '../app'
 jest.mock('@/lib/topics/topic-files', () => ({
   readTopicFile: (library: string) => (library === 'dishes' ? mockDishes : {}),
 }))
-const mockDish = { aka: [], desc: '', photos: [], ingredients: [] }
+const mockDish = {
+  aka: [],
+  desc: '',
+  photos: [],
+  spice: null,
+  spiceVaries: false,
+  ingredients: [],
+  contains: [],
+}
 const mockDishes = {
   dishes: [
     { ...mockDish, entry: '饺子', descTokens: [{ text: 'Often with ' }, { text: '鱼', pinyin: 'yú' }] },

@@ -1,5 +1,5 @@
 import { insertScan, updateScan } from '@/lib/scan/store'
-import { press, see, test } from '../app'
+import { back, press, see, test } from '../app'
 
 test('a photo that is read on the phone, and what the sheet offers', async () => {
   await press('Translate')
@@ -11,4 +11,5 @@ test('a photo that is read on the phone, and what the sheet offers', async () =>
   updateScan('a', { ocrState: 'done', ocr: { w: 800, h: 600, lines: [] } })
   await press('No Chinese text found')
   await see('No Chinese text found. Try rotating it.')
+  await back()
 })
