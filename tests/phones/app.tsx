@@ -16,6 +16,9 @@ const LONGEST_WAIT_MS = 10_000
 /** What only happens because these tests know the most common words alone. */
 const ofSmallDictionary = /missing from the dictionary/
 
+/** Nothing here draws on photos: the page shows the plain one. */
+const ofMissingGraphics = /the photo viewer could not be loaded/
+
 export { screen, test }
 
 export async function openApp(): Promise<void> {
@@ -109,5 +112,5 @@ export function problems(): string[] {
   ]
   for (const log of logged) log.mockClear()
   clearDevLogs()
-  return found.filter((problem) => !ofSmallDictionary.test(problem))
+  return found.filter((problem) => !ofSmallDictionary.test(problem) && !ofMissingGraphics.test(problem))
 }
