@@ -137,7 +137,7 @@ test('a resumed translation that fails while the phone is online is tried again 
   app.resumeTranslation({ id })
   await app.finished(id)
   expect(app.getEntryById(id)!.status).toBe('pending')
-  const [tryAgain] = timers.mock.calls.filter(([, ms]) => ms === 30_000).at(-1)!
+  const [tryAgain] = await vi.waitUntil(() => timers.mock.calls.filter(([, ms]) => ms === 30_000).at(-1))
   timers.mockRestore()
   tryAgain()
   await app.finished(id)

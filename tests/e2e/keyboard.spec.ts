@@ -79,6 +79,7 @@ test('translating, another theme and signing in need no mouse', async ({ page })
   await expect(page.getByText('Nǐ chīfàn le ma?')).toBeVisible()
 
   await openApp(page, '/preferences')
+  await expect(page.getByRole('radio', { name: 'Light' })).toBeVisible()
   await tabTo(page.getByRole('radio', { name: 'Light' }), 20)
   await keyboard.press(' ')
   await expect(page.getByRole('radio', { name: 'Light' })).toBeChecked()
