@@ -5,3 +5,6 @@ export function onBackButton(handler: () => boolean): () => void {
   const subscription = BackHandler.addEventListener('hardwareBackPress', handler)
   return () => subscription.remove()
 }
+
+/** For a handler that leaves a page. */
+export const afterBackPress = (leave: () => void): void => leave()

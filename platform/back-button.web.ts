@@ -7,6 +7,13 @@ export function onBackButton(handler: () => boolean): () => void {
   return () => void handlers.splice(handlers.lastIndexOf(handler), 1)
 }
 
+const waiting: (() => void)[] = []
+
+/** For a handler that leaves a page: that has to wait until the browser stands where it did before the press. */
+export const afterBackPress = (leave: () => void): void => void waiting.push(leave)
+
+const leavePages = () => waiting.splice(0).forEach((leave) => leave())
+
 const isDealtWith = () => [...handlers].reverse().some((handler) => handler())
 
 /** Escape is the back button of a keyboard. Caught on its way down, since text fields let no key pass up. */
@@ -16,8 +23,10 @@ document.addEventListener(
     // while pinyin is being typed, Escape belongs to the input method
     if (event.key !== 'Escape' || event.isComposing || event.repeat) return
     const focused = document.activeElement
-    if (isDealtWith()) event.preventDefault()
-    else if (focused instanceof HTMLInputElement || focused instanceof HTMLTextAreaElement) focused.blur()
+    if (isDealtWith()) {
+      event.preventDefault()
+      leavePages()
+    } else if (focused instanceof HTMLInputElement || focused instanceof HTMLTextAreaElement) focused.blur()
     else if (router.canDismiss()) router.back()
   },
   true,
@@ -49,6 +58,7 @@ window.addEventListener(
     if (left) navigation.traverseTo(left)
     else if (goesBack) history.back()
     left = undefined
+    if (!isReturning) leavePages()
   },
   true,
 )

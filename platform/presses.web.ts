@@ -9,15 +9,24 @@ const DOUBLE_TAP_MS = 300
 
 export function installPresses(): void {
   installRowDragging()
+  window.addEventListener('keydown', dropHeld, true)
   document.addEventListener('keydown', pressFocused, true)
   window.addEventListener('pointerdown', beginPress, true)
   for (const type of ['mousedown', 'mouseup', 'touchstart', 'touchend', 'click'] as const)
     window.addEventListener(type, dropUnmeant, true)
 }
 
+/** A key that is held presses once. What it presses may be gone by now, and another control in its place. */
+function dropHeld(event: KeyboardEvent): void {
+  const presses = event.key === 'Enter' ? ':not(textarea)' : event.key === ' ' ? '[role], button' : undefined
+  if (!event.repeat || !presses || !(event.target as HTMLElement).matches(presses)) return
+  event.preventDefault()
+  event.stopImmediatePropagation()
+}
+
 function pressFocused(event: KeyboardEvent): void {
   const control = event.target as HTMLElement
-  if (event.repeat || PRESSING_KEY[control.role ?? ''] !== event.key) return
+  if (PRESSING_KEY[control.role ?? ''] !== event.key) return
   // the browser's own checkboxes and links know their keys
   if (control instanceof HTMLInputElement || (control instanceof HTMLAnchorElement && event.key === 'Enter'))
     return

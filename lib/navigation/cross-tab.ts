@@ -2,6 +2,7 @@ import { router, useNavigationContainerRef } from 'expo-router'
 import { CommonActions, StackActions, TabActions } from 'expo-router/react-navigation'
 import { useEffect, useMemo } from 'react'
 import { devWarn } from '@/lib/dev-log'
+import { newUuid } from '@/lib/uuid'
 import { markScanFromCamera } from './handoffs'
 import { findStackIn, findTabState, planTabPop, type StackRoute, type StackState } from './stacks'
 
@@ -38,6 +39,11 @@ export function useCrossTabMountSignal(screen: string): void {
   }, [screen])
 }
 
+const FROM_OTHER_TAB = 'from-other-tab-'
+
+/** Whether a screen was opened from another tab: a browser's history then leads there, not to the screen beneath. */
+export const isFromOtherTab = (routeKey: string): boolean => routeKey.startsWith(FROM_OTHER_TAB)
+
 type Destination = {
   tabName: TabName
   /** The last part of its address. */
@@ -64,7 +70,7 @@ export function crossTabNavigate(tabs: TabsNavigation, destination: Destination)
     return router.push({ pathname: `/${screen}`, params } as never)
   }
 
-  const opened: StackRoute = { name: screen, params }
+  const opened: StackRoute = { key: `${FROM_OTHER_TAB}${newUuid()}`, name: screen, params }
   if (tab.state?.key) {
     resetStack(tabs, tab.state, [routeNamed(tab.state, root), opened])
   } else {

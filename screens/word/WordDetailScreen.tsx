@@ -1,13 +1,16 @@
-import { router } from 'expo-router'
+import { router, useRoute } from 'expo-router'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
+import { isFromOtherTab, useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
 import { sideParam, type WordSide } from '@/lib/topics/side'
+import { afterBackPress } from '@/platform/back-button'
+import { useBackButton } from '@/ui/use-back-button'
 import { useParams } from '@/ui/use-params'
 import { pushWordDetail } from '@/ui/words/navigate-to-word'
 import { WordDetail } from './WordDetail'
 
 export function WordDetailScreen() {
   useCrossTabMountSignal('word')
+  useBackButton(() => afterBackPress(goBack), isFromOtherTab(useRoute().key))
   const { id, simplified, side } = useParams<'id' | 'simplified' | 'side'>()
   return (
     <WordDetail
