@@ -52,7 +52,7 @@ function TopicRow({ topic }: { topic: TopicTile }) {
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
       <View style={styles.thumb}>
-        <TopicPicture tile={topic} width={56} />
+        <TopicPicture tile={topic} width={56} height={56} />
       </View>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>

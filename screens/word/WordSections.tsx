@@ -10,6 +10,7 @@ import { MeasureWord, Meanings } from './sections/Meanings'
 import { Radicals, UsedIn } from './sections/Radicals'
 import { RelatedWords } from './sections/RelatedWords'
 import { PopCulture, Tips } from './sections/Tips'
+import { TopicPhotos } from './topics/TopicPhotos'
 import { MainItemCard, TopicAbout, TopicExtras, useWordTopics } from './topics/TopicSections'
 import { WordHeading } from './WordHeading'
 
@@ -36,6 +37,7 @@ export const UpperSections = memo(function UpperSections({
   const topics = useWordTopics(word, side, onSideChange)
   return (
     <>
+      <TopicPhotos topics={topics} />
       <WordHeading word={word} selectWord={selectWord} />
       {measureWord && <MeasureWord measureWord={measureWord} selectWord={selectWord} />}
       <Meanings word={word} />

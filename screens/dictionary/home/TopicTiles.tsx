@@ -46,7 +46,7 @@ function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; ph
       style={({ pressed }) => [styles.tile, { width }, pressed && styles.pressed]}
     >
       <View style={[styles.photo, { height: photoHeight }]}>
-        <TopicPicture tile={tile} width={width} />
+        <TopicPicture tile={tile} width={width - 2} height={photoHeight} />
       </View>
       <View style={styles.texts}>
         <Text numberOfLines={1} style={styles.title}>

@@ -1,0 +1,63 @@
+import { View } from 'react-native'
+import { libraryTopic } from '@/lib/topics/entry-libraries'
+import { LIBRARIES, type TopicKey } from '@/lib/topics/libraries'
+import type { TopicItem } from '@/lib/topics/library'
+import { useTheme } from '@/lib/theme/theme'
+import { ScaledText } from '@/ui/font-scale'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { PhotoStrip } from '@/ui/photos/PhotoStrip'
+import { TOPIC_LOOKS } from '@/ui/topics/topic-looks'
+import { useSize } from '@/ui/use-size'
+import type { WordTopics } from './TopicSections'
+
+/** Said in place of the photos; a person without one has no place for them. */
+const NOTHING_YET: Record<TopicKey, string | null> = {
+  dish: 'No photo of this dish yet',
+  person: null,
+  ingredient: 'No photo of this ingredient yet',
+  place: 'No map of this place yet',
+  festival: 'No photo of this festival yet',
+  animal: 'No photo of this animal yet',
+}
+
+/** The photos of the thing that a word names, above all else on its page. */
+export function TopicPhotos({ topics: { libraries, side } }: { topics: WordTopics }) {
+  const topic = side === 'food' ? 'ingredient' : libraryTopic(libraries)
+  const item = topic && (side === 'food' ? libraries.food : libraries[topic])
+  if (!item || (item.photos.length === 0 && !NOTHING_YET[topic])) return null
+  return <PhotoBox topic={topic} item={item} />
+}
+
+function PhotoBox({ topic, item }: { topic: TopicKey; item: TopicItem }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const { size, ...measured } = useSize()
+  return (
+    <View {...measured} style={styles.box}>
+      {item.photos.length === 0 ? (
+        <View style={styles.empty}>
+          <Icon name={TOPIC_LOOKS[topic].icon} size={28} color={palette.textFaint} />
+          <ScaledText style={styles.text}>{NOTHING_YET[topic]}</ScaledText>
+        </View>
+      ) : (
+        size.width > 0 && (
+          <PhotoStrip
+            key={`${topic} ${item.entry}`}
+            library={LIBRARIES[topic].page.name}
+            photos={item.photos}
+            width={size.width}
+            height={size.width / 2}
+            label={topic === 'dish' ? 'Typical photo' : undefined}
+          />
+        )
+      )}
+    </View>
+  )
+}
+
+const useStyles = makeStyles((palette) => ({
+  box: { width: '100%', aspectRatio: 2, overflow: 'hidden', backgroundColor: palette.card },
+  empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
+  text: { fontSize: 14, lineHeight: 20, color: palette.textMuted },
+}))

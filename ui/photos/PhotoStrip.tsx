@@ -1,0 +1,146 @@
+import { useEffect, useState } from 'react'
+import { Pressable, ScrollView, Text, View } from 'react-native'
+import type { LibraryPhoto } from '@/lib/topics/library'
+import type { TopicLibraryName } from '@/lib/topics/topic-files'
+import { Icon } from '@/ui/Icon'
+import { makeStyles } from '@/ui/make-styles'
+import { CoverPhoto } from './CoverPhoto'
+import { CreditSheet } from './CreditSheet'
+import { PhotoViewer } from './PhotoViewer'
+import { usePages } from './use-pages'
+
+type Props = {
+  library: TopicLibraryName
+  photos: readonly LibraryPhoto[]
+  width: number
+  height: number
+  /** On cards a tap on the credit opens the photo like any other. */
+  onCard?: boolean
+  /** Stands over the photos. */
+  label?: string
+}
+
+/** Photos to page through; a tap shows one of them whole. */
+export function PhotoStrip({ library, photos, width, height, onCard = false, label }: Props) {
+  const styles = useStyles()
+  const { scroller, page, setPage, onScroll } = usePages(width, photos.length)
+  const [opened, setOpened] = useState<number | null>(null)
+  const [credited, setCredited] = useState<LibraryPhoto | null>(null)
+  const text = label ?? photos[page]?.caption
+  const [returned, setReturned] = useState<{ index: number }>()
+  // The viewer gives the focus back to the photo that opened it, to which browsers scroll: so this comes after
+  useEffect(() => {
+    if (returned) setPage(returned.index)
+  }, [returned, setPage])
+  const close = (index: number) => {
+    setOpened(null)
+    setReturned({ index })
+  }
+  return (
+    <View style={{ width, height }}>
+      <ScrollView
+        ref={scroller}
+        horizontal
+        pagingEnabled
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={50}
+        onScroll={onScroll}
+      >
+        {photos.map((photo, i) => (
+          <View key={photo.file} style={{ width, height }}>
+            <Pressable
+              role="button"
+              aria-label={`photo ${i + 1} of ${photos.length}`}
+              accessibilityHint="Shows the whole photo"
+              onPress={() => setOpened(i)}
+            >
+              <CoverPhoto library={library} photo={photo} width={width} height={height} full />
+            </Pressable>
+            <CreditChip photo={photo} onPress={onCard ? undefined : () => setCredited(photo)} />
+          </View>
+        ))}
+      </ScrollView>
+      {!!text && (
+        <Text numberOfLines={1} style={[styles.pill, styles.label]}>
+          {text}
+        </Text>
+      )}
+      {photos.length > 1 && (
+        <View style={[styles.pill, styles.dots]}>
+          {photos.map(({ file }, i) => (
+            <View key={file} style={[styles.dot, i === page && styles.current]} />
+          ))}
+        </View>
+      )}
+      <CreditSheet photo={credited} onClose={() => setCredited(null)} />
+      {opened !== null && <PhotoViewer library={library} photos={photos} start={opened} onClose={close} />}
+    </View>
+  )
+}
+
+/** A photo's author and licence, in its corner. */
+function CreditChip({ photo: { author, licence }, onPress }: { photo: LibraryPhoto; onPress?: () => void }) {
+  const styles = useStyles()
+  if (!author && !licence) return null
+  const content = (
+    <>
+      <Icon name="information-circle-outline" size={12} color="#fff" />
+      {!!author && (
+        <Text numberOfLines={1} style={[styles.credit, styles.author]}>
+          {author}
+        </Text>
+      )}
+      {!!licence && <Text style={styles.credit}>{author ? `· ${licence}` : licence}</Text>}
+    </>
+  )
+  if (!onPress) return <View style={[styles.pill, styles.chip, styles.through]}>{content}</View>
+  return (
+    <Pressable
+      role="button"
+      aria-label="Photo credit"
+      hitSlop={12}
+      onPress={onPress}
+      style={[styles.pill, styles.chip]}
+    >
+      {content}
+    </Pressable>
+  )
+}
+
+const useStyles = makeStyles(() => ({
+  pill: { position: 'absolute', borderRadius: 10, backgroundColor: '#0009' },
+  through: { pointerEvents: 'none' },
+  label: {
+    top: 10,
+    left: 10,
+    maxWidth: '92%',
+    paddingVertical: 3,
+    paddingHorizontal: 8,
+    fontSize: 12,
+    color: '#fff',
+    pointerEvents: 'none',
+  },
+  dots: {
+    right: 10,
+    bottom: 10,
+    flexDirection: 'row',
+    gap: 5,
+    paddingVertical: 6,
+    paddingHorizontal: 8,
+    pointerEvents: 'none',
+  },
+  dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: '#fff8' },
+  current: { backgroundColor: '#fff' },
+  chip: {
+    left: 10,
+    bottom: 10,
+    maxWidth: '65%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingVertical: 3,
+    paddingHorizontal: 7,
+  },
+  credit: { fontSize: 11, color: '#fff' },
+  author: { flexShrink: 1 },
+}))
