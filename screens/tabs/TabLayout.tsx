@@ -1,10 +1,13 @@
+import { useIsFocused } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
+import type { ReactNode } from 'react'
 import { Text, type ColorValue, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useMapOpen } from '@/lib/map/map-state'
 import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/navigation/cross-tab'
 import { useSearchPadOpen } from '@/lib/search/pads'
 import { useTheme } from '@/lib/theme/theme'
+import { Inert } from '@/platform/inert'
 import { Icon } from '@/ui/Icon'
 import { RAIL_WIDTH, useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -20,6 +23,15 @@ const TABS = [
 
 /** The tabs lie on top of each other: in a browser the keyboard would walk through the covered ones too. */
 const outOfReach = { visibility: 'hidden' } as ViewStyle
+
+/** Hiding isn't enough: what fades in within a covered tab makes itself visible again. */
+function TabScreen({ children }: { children: ReactNode }) {
+  return (
+    <Inert on={!useIsFocused()} style={{ flex: 1 }}>
+      {children}
+    </Inert>
+  )
+}
 
 export function TabLayout() {
   const palette = useTheme()
@@ -46,6 +58,7 @@ export function TabLayout() {
   return (
     <Tabs
       tabBar={isWide ? (props) => <RailTabBar {...props} /> : undefined}
+      screenLayout={({ children }) => <TabScreen>{children}</TabScreen>}
       screenOptions={({ navigation }) => ({
         headerShown: false,
         // also for the keyboard

@@ -80,7 +80,7 @@ test('translating, another theme and signing in need no mouse', async ({ page })
 
   await openApp(page, '/preferences')
   await expect(page.getByRole('radio', { name: 'Light' })).toBeVisible()
-  await tabTo(page.getByRole('radio', { name: 'Light' }), 80)
+  await tabTo(page.getByRole('radio', { name: 'Light' }), 20)
   await keyboard.press(' ')
   await expect(page.getByRole('radio', { name: 'Light' })).toBeChecked()
 
