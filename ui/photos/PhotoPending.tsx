@@ -23,8 +23,8 @@ export function PhotoPending({ status, compact = false, onDark = false, onRetry 
   if (status === 'ready') return null
   if (status === 'loading')
     return (
-      <View accessible aria-label="Photo loading" style={[styles.fill, styles.through]}>
-        <ActivityIndicator size="small" color={color} />
+      <View style={[styles.fill, styles.through]}>
+        <ActivityIndicator aria-label="Photo loading" size="small" color={color} />
       </View>
     )
   const retry = status === 'failed' ? onRetry : undefined
