@@ -2,8 +2,8 @@ import { useEffect, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
 import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, {
-  cancelAnimation,
   Easing,
+  type SharedValue,
   useAnimatedStyle,
   useSharedValue,
   withDecay,
@@ -36,7 +36,14 @@ type Props = {
   onZoomed: (zoomed: boolean) => void
 }
 
-const GLIDE = { duration: 220, easing: Easing.out(Easing.cubic) }
+const GLIDE_MS = 220
+const GLIDE_EASING = Easing.out(Easing.cubic)
+
+/** Ends an animation where it is. */
+function halt(value: SharedValue<number>) {
+  'worklet'
+  value.set(value.get())
+}
 
 /** A photo to look at closely: with two fingers, a double tap, and one finger to move it. */
 export function ZoomablePhoto({ layers, width, height, label, active, zoomed, onZoomed }: Props) {
@@ -58,7 +65,6 @@ export function ZoomablePhoto({ layers, width, height, label, active, zoomed, on
   const reanchor = useSharedValue(false)
 
   useEffect(() => {
-    for (const value of [zoom, x, y]) cancelAnimation(value)
     zoom.set(1)
     x.set(0)
     y.set(0)
@@ -77,10 +83,11 @@ export function ZoomablePhoto({ layers, width, height, label, active, zoomed, on
     'worklet'
     goal.set(toZoom)
     if (toZoom > 1) tell(true)
-    x.set(withTiming(to.x, GLIDE))
-    y.set(withTiming(to.y, GLIDE))
+    const timing = { duration: GLIDE_MS, easing: GLIDE_EASING }
+    x.set(withTiming(to.x, timing))
+    y.set(withTiming(to.y, timing))
     zoom.set(
-      withTiming(toZoom, GLIDE, (finished) => {
+      withTiming(toZoom, timing, (finished) => {
         if (finished) tell(goal.get() > 1)
       }),
     )
@@ -93,9 +100,9 @@ export function ZoomablePhoto({ layers, width, height, label, active, zoomed, on
 
   const pinch = Gesture.Pinch()
     .onStart(({ focalX, focalY, scale }) => {
-      cancelAnimation(zoom)
-      cancelAnimation(x)
-      cancelAnimation(y)
+      halt(zoom)
+      halt(x)
+      halt(y)
       pinching.set(true)
       frozen.set(false)
       reanchor.set(false)
@@ -139,8 +146,8 @@ export function ZoomablePhoto({ layers, width, height, label, active, zoomed, on
     .maxPointers(1)
     .onStart(() => {
       if (goal.get() <= 1) return
-      cancelAnimation(x)
-      cancelAnimation(y)
+      halt(x)
+      halt(y)
     })
     .onChange(({ changeX, changeY }) => {
       if (pinching.get() || goal.get() <= 1) return
