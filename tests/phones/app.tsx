@@ -16,9 +16,6 @@ const LONGEST_WAIT_MS = 10_000
 /** What only happens because these tests know the most common words alone. */
 const ofSmallDictionary = /missing from the dictionary/
 
-/** Nothing here draws on photos: the page shows the plain one. */
-const ofMissingGraphics = /the photo viewer could not be loaded/
-
 export { screen, test }
 
 export async function openApp(): Promise<void> {
@@ -112,5 +109,5 @@ export function problems(): string[] {
   ]
   for (const log of logged) log.mockClear()
   clearDevLogs()
-  return found.filter((problem) => !ofSmallDictionary.test(problem) && !ofMissingGraphics.test(problem))
+  return found.filter((problem) => !ofSmallDictionary.test(problem))
 }

@@ -2,6 +2,8 @@ import { jest } from '@jest/globals'
 import { readdirSync } from 'node:fs'
 import './layout'
 
+require('@shopify/react-native-skia/jestSetup')
+
 jest.unmock('@react-native/assets-registry/registry')
 jest.unmock('react-native/Libraries/AppState/AppState')
 

@@ -8,10 +8,23 @@ const isPackage = /node_modules/
 const needsBabel = /@flow\b|'worklet'|react-native-(reanimated|worklets)/
 const ownHash = createHash('md5').update(readFileSync(__filename)).digest('hex')
 
+/** Jest's modules can't be fetched later, as browsers fetch them. */
+const importAtOnce = ({ template }) => ({
+  visitor: {
+    Import({ parentPath }) {
+      const [file] = parentPath.node.arguments
+      parentPath.replaceWith(template.expression.ast`Promise.resolve().then(() => require(${file}))`)
+    },
+  },
+})
+
 /** Packages go through esbuild, in a tenth of the time that Babel takes. Only Babel knows Flow and worklets. */
 module.exports = {
   createTransformer(babelOptions) {
-    const babel = babelJest.createTransformer(babelOptions)
+    const babel = babelJest.createTransformer({
+      ...babelOptions,
+      plugins: [...(babelOptions.plugins ?? []), importAtOnce],
+    })
     return {
       canInstrument: false,
       getCacheKey: (...input) => ownHash + babel.getCacheKey(...input),
