@@ -52,4 +52,10 @@ export const CREDITS = [
     licence: 'SIL Open Font License',
     url: 'https://fonts.google.com/noto',
   },
+  {
+    what: 'Figures of countries',
+    source: 'CLDR, © Unicode, Inc.; The World Factbook',
+    licence: 'Unicode License',
+    url: 'https://cldr.unicode.org',
+  },
 ]
