@@ -20,9 +20,12 @@ export function onStorageProblem(_listener: (problem: StorageProblem) => void): 
  */
 export async function databaseSaved(): Promise<void> {}
 
+const fileAddress = (path: string) => (path.startsWith('file://') ? path : `file://${path}`)
+
 export function openDatabase(name: string): Database {
   const db = openDatabaseSync(name)
   return {
+    file: fileAddress(db.databasePath),
     exec: (script) => db.execSync(script),
     run: (sql, values = []) => void db.runSync(sql, values),
     first: (sql, values = []) => db.getFirstSync(sql, values),

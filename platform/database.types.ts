@@ -2,6 +2,8 @@ export type SqlValue = string | number | null | Uint8Array
 
 /** One open SQLite file. Everything is synchronous: a statement is done when its call returns. */
 export interface Database {
+  /** The address of its file; null when it has none of its own, as in a browser. */
+  file: string | null
   /** Runs a script of one or more statements. */
   exec(script: string): void
   run(sql: string, values?: SqlValue[]): void

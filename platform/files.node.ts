@@ -39,6 +39,12 @@ export const namesInDirectory = async (path: string): Promise<string[]> =>
   existsSync(path) ? readdirSync(path) : []
 export const fileModifiedAt = (path: string): number | null => statSync(path).mtimeMs
 
+export function sizeOf(path: string): number {
+  const stats = statSync(path, { throwIfNoEntry: false })
+  if (!stats?.isDirectory()) return stats?.size ?? 0
+  return readdirSync(path).reduce((sum, name) => sum + sizeOf(join(path, name)), 0)
+}
+
 export const readText = (path: string): Promise<string> => readFile(path, 'utf8')
 export const readBytes = async (path: string): Promise<Uint8Array> => new Uint8Array(await readFile(path))
 export async function readStart(path: string, length: number): Promise<{ bytes: Uint8Array; size: number }> {

@@ -21,6 +21,10 @@ export const fileExists = (uri: string): boolean => new File(uri).exists
 export const makeDirectory = (uri: string): void =>
   new Directory(uri).create({ intermediates: true, idempotent: true })
 
+/** How many bytes a file takes, or a folder with everything in it; 0 when it isn't there. */
+export const sizeOf = (uri: string): number =>
+  (new File(uri).exists ? new File(uri).size : new Directory(uri).size) ?? 0
+
 /** Nothing for a folder that isn't there. */
 export function listDirectory(uri: string): FileEntry[] {
   const directory = new Directory(uri)

@@ -40,6 +40,9 @@ export function listDirectory(uri: string): FileEntry[] {
 export const namesInDirectory = async (uri: string): Promise<string[]> =>
   listDirectory(uri).map(({ name }) => name)
 
+export const sizeOf = (uri: string): number =>
+  storedFiles.get(uri)?.size ?? filesIn(uri).reduce((sum, [, { size }]) => sum + size, 0)
+
 export const fileModifiedAt = (uri: string): number | null => storedFiles.get(uri)?.modified ?? null
 
 export const deleteDirectory = (uri: string): void => removeFiles(filesIn(uri).map(([path]) => path))

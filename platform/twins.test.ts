@@ -35,6 +35,7 @@ const compared = {
   'map-view.web': matches<typeof import('./map-view'), typeof import('./map-view.web')>(),
   'modal-window.ios': matches<typeof import('./modal-window'), typeof import('./modal-window.ios')>(),
   'modal-window.web': matches<typeof import('./modal-window'), typeof import('./modal-window.web')>(),
+  'monospace.ios': matches<typeof import('./monospace'), typeof import('./monospace.ios')>(),
   'mouse.web': matches<typeof import('./mouse'), typeof import('./mouse.web')>(),
   'on-screen-keyboard.web': matches<
     typeof import('./on-screen-keyboard'),

@@ -4,6 +4,16 @@ import { devWarn } from '@/lib/dev-log'
 
 const COPIED_MS = 1000
 
+/** Whether the clipboard took it. */
+export async function copyText(text: string): Promise<boolean> {
+  try {
+    return (await Clipboard.setStringAsync(text)) !== false
+  } catch (error) {
+    devWarn('copy failed', error)
+    return false
+  }
+}
+
 /** Puts a text on the clipboard; `copied` is true for a moment afterwards. */
 export function useCopy(text: string) {
   const [copies, setCopies] = useState(0)
@@ -15,12 +25,7 @@ export function useCopy(text: string) {
   }, [copies])
 
   const copy = async () => {
-    try {
-      await Clipboard.setStringAsync(text)
-      setCopies((count) => count + 1)
-    } catch (error) {
-      devWarn('copy failed', error)
-    }
+    if (await copyText(text)) setCopies((count) => count + 1)
   }
   return { copied: copies > 0, copy }
 }

@@ -202,16 +202,22 @@ function remembered<Key>(answers: Map<Key, boolean>, key: Key, ask: () => boolea
   return answer
 }
 
+export const countRecordings = (type: RecordingType): number =>
+  openManifest().first<{ n: number }>('SELECT COUNT(*) AS n FROM audio_manifest WHERE type = ?', [type])!.n
+
+export const manifestFetchedAt = (): string | null => getMeta(FETCHED_AT)
+
+/** What the server calls the versions of the two lists that the phone has. */
+export const manifestEtags = (): string[] =>
+  [LISTS.word.etagKey, LISTS.example.etagKey].flatMap((key) => getMeta(key) ?? [])
+
 /** For the screens that show what the app keeps. */
 export function getManifestInfo() {
   try {
-    const db = openManifest()
-    const count = (type: RecordingType) =>
-      db.first<{ n: number }>('SELECT COUNT(*) AS n FROM audio_manifest WHERE type = ?', [type])!.n
     return {
-      manifestWords: count('word'),
-      manifestExamples: count('example'),
-      manifestFetchedAt: getMeta(FETCHED_AT, db),
+      manifestWords: countRecordings('word'),
+      manifestExamples: countRecordings('example'),
+      manifestFetchedAt: manifestFetchedAt(),
     }
   } catch (error) {
     devWarn('Manifest count query failed', error)

@@ -40,6 +40,8 @@ export function ensureStrokesTable(): void {
   getDb().exec('CREATE TABLE IF NOT EXISTS strokes (char TEXT PRIMARY KEY, data TEXT NOT NULL)')
 }
 
+export const countStrokes = (): number => getDb().first<{ n: number }>('SELECT COUNT(*) AS n FROM strokes')!.n
+
 export function strokesNeedSeeding(source = getBundledStrokesSource()): boolean {
   return getMeta('strokes_version') !== source.version
 }

@@ -5,6 +5,7 @@ import { emit, on } from '@/lib/events'
 import type { OcrResult, ScanAiResult } from '@/lib/picture-text/records'
 import { capTitle, previewFor, searchTextFor, titleFor } from '@/lib/picture-text/titles'
 import { useStore } from '@/lib/store'
+import { sizeOf } from '@/platform/files'
 import type { ScanMenu } from './menu'
 import { deletePhoto, scanFileUri, type PreparedPhoto } from './photo-files'
 
@@ -191,6 +192,20 @@ export function deleteAllScans(): void {
   parsed.clear()
   shown.clear()
   emit('scans-changed')
+}
+
+/** How many there are, and how much room their photos take. */
+export function scanStorageInfo(): { count: number; bytes: number } {
+  try {
+    const rows = getDb().all<Pick<Row, 'image_path' | 'thumb_path'>>(
+      'SELECT image_path, thumb_path FROM scans',
+    )
+    const names = rows.flatMap((row) => [row.image_path, row.thumb_path])
+    return { count: rows.length, bytes: names.reduce((sum, name) => sum + sizeOf(scanFileUri(name)), 0) }
+  } catch (error) {
+    devWarn('scans: their size can’t be told', error)
+    return { count: 0, bytes: 0 }
+  }
 }
 
 function deleteFilesOf(condition: string, values: SqlValue[]): void {

@@ -19,6 +19,7 @@ export function wrapWasmDatabase(sqlite: Sqlite3Static, db: WasmDatabase): Datab
   }
   const prepare = (sql: string) => statementRunner(sqlite, db.prepare(sql))
   return {
+    file: null,
     exec: (script) => void db.exec(script),
     run: (sql, values) => void db.exec({ sql, bind: values?.length ? values : undefined }),
     first: <Row>(sql: string, values?: SqlValue[]) => read<Row>(sql, values, 1)[0] ?? null,

@@ -1,12 +1,12 @@
 import { useState } from 'react'
-import { Text, View } from 'react-native'
+import { View } from 'react-native'
 import { formatDate } from '@/lib/relative-time'
 import { computeUserStats, type UserStats } from '@/lib/user-stats'
 import { CardRows } from '@/ui/Card'
 import { EmptyState } from '@/ui/EmptyState'
-import { makeStyles } from '@/ui/make-styles'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { SectionTitle } from '@/ui/SectionTitle'
+import { ValueRow } from './parts'
 
 type Row = [label: string, value: string | number]
 
@@ -27,8 +27,8 @@ export function StatsScreen() {
               <View key={title}>
                 <SectionTitle title={title} />
                 <CardRows>
-                  {rows.map((row) => (
-                    <StatRow key={row[0]} row={row} />
+                  {rows.map(([label, value]) => (
+                    <ValueRow key={label} label={label} value={value} />
                   ))}
                 </CardRows>
               </View>
@@ -65,19 +65,3 @@ function sections(stats: UserStats): Record<string, Row[] | false> {
     ],
   }
 }
-
-function StatRow({ row: [label, value] }: { row: Row }) {
-  const styles = useStyles()
-  return (
-    <View style={styles.row}>
-      <Text style={styles.label}>{label}</Text>
-      <Text style={styles.value}>{value}</Text>
-    </View>
-  )
-}
-
-const useStyles = makeStyles((palette) => ({
-  row: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingVertical: 12 },
-  label: { fontSize: 14, color: palette.textSecondary },
-  value: { fontSize: 14, fontWeight: '600', color: palette.text },
-}))

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { Pressable, Text, View } from 'react-native'
+import { ActivityIndicator, Pressable, Text, View } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
 import { ThemedSwitch } from '@/ui/ThemedSwitch'
@@ -24,6 +24,47 @@ export function SettingsGroup({
       <View style={styles.card}>{children}</View>
       {note && <Text style={styles.note}>{note}</Text>}
     </View>
+  )
+}
+
+type ValueRowProps = { label: string; value: ReactNode; isTotal?: boolean }
+
+/** What something amounts to. Belongs into a `CardRows`. */
+export function ValueRow({ label, value, isTotal }: ValueRowProps) {
+  const styles = useStyles()
+  return (
+    <View style={styles.valueRow}>
+      <Text style={[styles.valueLabel, isTotal && styles.totalLabel]}>{label}</Text>
+      <Text style={styles.value}>{value}</Text>
+    </View>
+  )
+}
+
+type GroupActionProps = {
+  title: string
+  label?: string
+  busyTitle?: string
+  isBusy?: boolean
+  onPress: () => void
+}
+
+/** At the right of a section's title. While it is busy, it ignores presses but keeps the focus. */
+export function GroupAction({ title, label, busyTitle, isBusy = false, onPress }: GroupActionProps) {
+  const palette = useTheme()
+  const styles = useStyles()
+  return (
+    <Pressable
+      role="button"
+      aria-label={label ?? title}
+      aria-busy={isBusy}
+      aria-disabled={isBusy}
+      hitSlop={12}
+      onPress={isBusy ? undefined : onPress}
+      style={({ pressed }) => [styles.groupAction, pressed && !isBusy && styles.pressed]}
+    >
+      {isBusy && <ActivityIndicator size="small" color={palette.danger} />}
+      {(!isBusy || busyTitle) && <Text style={styles.groupActionText}>{isBusy ? busyTitle : title}</Text>}
+    </Pressable>
   )
 }
 
@@ -114,6 +155,12 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.card,
   },
   note: { marginTop: 8, marginLeft: 4, fontSize: 12, color: palette.textMuted },
+  valueRow: { flexDirection: 'row', justifyContent: 'space-between', gap: 16, paddingVertical: 12 },
+  valueLabel: { fontSize: 14, color: palette.textSecondary },
+  totalLabel: { fontWeight: '600', color: palette.text },
+  value: { fontSize: 14, fontWeight: '600', color: palette.text },
+  groupAction: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  groupActionText: { fontSize: 13, lineHeight: 17, fontWeight: '600', color: palette.danger },
   choices: { flexDirection: 'row', gap: 8 },
   choice: {
     flex: 1,

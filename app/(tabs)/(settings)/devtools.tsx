@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function DevToolsScreen() {
-  return <ComingScreen title="Dev Tools" />
-}
+export { DevToolsScreen as default } from '@/screens/settings/DevToolsScreen'

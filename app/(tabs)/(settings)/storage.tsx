@@ -1,5 +1,1 @@
-import { ComingScreen } from '@/screens/ComingScreen'
-
-export default function StorageScreen() {
-  return <ComingScreen title="Storage & Data" />
-}
+export { StorageScreen as default } from '@/screens/settings/StorageScreen'

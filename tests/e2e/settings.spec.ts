@@ -1,0 +1,33 @@
+import { expect, openApp, test } from './app'
+
+test('the cache is cleared after a question', async ({ page }) => {
+  await openApp(page, `/word?id=${encodeURIComponent('老虎')}`)
+  await expect(
+    page
+      .getByRole('button', { name: /^photo/ })
+      .locator('img')
+      .first(),
+  ).toBeAttached()
+  await openApp(page, '/storage')
+  const row = page.getByText(/^\d+ files · /).first()
+  await expect(row).not.toHaveText(/^0 files/)
+  await row.click()
+  await expect(page.getByText('Animal photos')).toBeVisible()
+
+  await page.getByRole('button', { name: 'Clear cache' }).click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Clear' }).click()
+  await expect(row).toHaveText('0 files · 0 B')
+  await expect(page.getByRole('button', { name: 'Clear cache' })).toBeHidden()
+})
+
+test('five taps on the version open the developer tools, whose text holds no secret', async ({ page }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await openApp(page, '/')
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await page.getByText(/^kavlo v/).click({ clickCount: 5 })
+  await expect(page.getByRole('heading', { name: 'Dev Tools' })).toBeVisible()
+  await page.getByRole('button', { name: 'Copy All' }).click()
+  await expect(page.getByText('Debug info and logs copied to clipboard.')).toBeVisible()
+  const copied = await page.evaluate(() => navigator.clipboard.readText())
+  expect(copied).toMatch(/^Version: .+\nAPI: .+\nNetwork: online\nUser: none \(—\)\nDevice: .{8}…\n/)
+})
