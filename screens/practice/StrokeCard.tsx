@@ -16,7 +16,7 @@ import { devWarn } from '@/lib/dev-log'
 import type { Word } from '@/lib/dictionary/entry'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
 import { drawableChars } from '@/lib/word/write-tiles'
-import { ScaledText } from '@/ui/font-scale'
+import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { STROKE_CARD_MAX_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { useSize } from '@/ui/use-size'
@@ -28,6 +28,18 @@ const LENIENCY = { strict: 0.8, normal: 1.2, lenient: 1.6 }
 /** What stands below the pad. */
 const TEXT_HEIGHT = 186
 const SMALLEST_PAD = 200
+const NARROW_MARGIN = 16
+const TEXT_SIZES = {
+  hanzi: { fontSize: 26, lineHeight: 32 },
+  pinyin: { fontSize: 17, lineHeight: 22 },
+  meaning: { fontSize: 15, lineHeight: 20 },
+}
+/** The word, its pinyin and two lines of meanings. */
+const TEXT_LINES = 32 + 22 + 2 * 20
+/** The dots, with the misses beside them in the end. */
+const STATUS_HEIGHT = 18
+/** Between the lines. */
+const GAPS = 10
 const SEEN_MS = 400
 const FADE_OUT = { duration: 100, reduceMotion: ReduceMotion.Never }
 const FADE_IN = { duration: 150, reduceMotion: ReduceMotion.Never }
@@ -81,6 +93,8 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
   const side = Math.max(SMALLEST_PAD, Math.min(size.width, size.height - TEXT_HEIGHT, STROKE_CARD_MAX_WIDTH))
   // as on a phone held sideways
   const isLow = size.height < side + TEXT_HEIGHT && size.width > 2 * side
+  const isNarrow = side < size.width - 1
+  const room = isLow ? size.height : size.height - side - (isNarrow ? NARROW_MARGIN : 0)
   return (
     <View {...area} style={[styles.area, isLow && styles.sideBySide]}>
       {size.width > 0 && (
@@ -88,7 +102,7 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
           style={[
             styles.pad,
             { width: side, height: side },
-            side < size.width - 1 && styles.narrow,
+            isNarrow && styles.narrow,
             isLow && styles.beside,
           ]}
         >
@@ -117,13 +131,18 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
         </View>
       )}
       <View style={styles.explanation}>
-        <Dots count={chars.length} current={shown} done={done} />
-        <ScaledText aria-hidden={!done} style={[styles.misses, !done && styles.hidden]}>
-          {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
-        </ScaledText>
+        <View style={styles.status}>
+          <Dots count={chars.length} current={shown} done={done} />
+          {done && (
+            <ScaledText style={styles.misses}>
+              {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
+            </ScaledText>
+          )}
+        </View>
         <WordTexts
           word={word}
           text={text}
+          room={room}
           showText={done || settings.strokeShowHanzi}
           showPinyin={done || settings.strokePinyin || (settings.strokeAudio === 'before' && !canPlay)}
           showMeaning={done || settings.strokeMeaning}
@@ -171,28 +190,44 @@ type TextsProps = {
   word: Word
   /** As it is to be written. */
   text: string
+  /** The height for them and the line above them. */
+  room?: number
   showText: boolean
   showPinyin: boolean
   showMeaning: boolean
 }
 
 /** What can't be seen yet keeps its place. */
-function WordTexts({ word, text, showText, showPinyin, showMeaning }: TextsProps) {
+function WordTexts({ word, text, room = Infinity, showText, showPinyin, showMeaning }: TextsProps) {
   const styles = useStyles()
+  const { s } = useFontScale()
   const line = { numberOfLines: 1, adjustsFontSizeToFit: true }
+  const share = Math.min(1, (room - s(STATUS_HEIGHT) - GAPS) / s(TEXT_LINES))
+  const sized = (role: keyof typeof TEXT_SIZES) => {
+    const { fontSize, lineHeight } = TEXT_SIZES[role]
+    return { fontSize: fontSize * share, lineHeight: lineHeight * share }
+  }
   return (
     <View style={styles.texts}>
-      <ScaledText {...line} aria-hidden={!showText} style={[styles.hanzi, !showText && styles.hidden]}>
+      <ScaledText
+        {...line}
+        aria-hidden={!showText}
+        style={[styles.hanzi, sized('hanzi'), !showText && styles.hidden]}
+      >
         {text}
       </ScaledText>
-      <ScaledText {...line} aria-hidden={!showPinyin} style={[styles.pinyin, !showPinyin && styles.hidden]}>
+      <ScaledText
+        {...line}
+        aria-hidden={!showPinyin}
+        style={[styles.pinyin, sized('pinyin'), !showPinyin && styles.hidden]}
+      >
         {word.pinyin}
       </ScaledText>
       <ScaledText
         numberOfLines={2}
         adjustsFontSizeToFit
         aria-hidden={!showMeaning}
-        style={[styles.meaning, !showMeaning && styles.hidden]}
+        style={[styles.meaning, sized('meaning'), !showMeaning && styles.hidden]}
       >
         {word.definitions.join('; ')}
       </ScaledText>
@@ -220,19 +255,20 @@ const useStyles = makeStyles((palette) => ({
   sideBySide: { flexDirection: 'row', justifyContent: 'center' },
   middle: { justifyContent: 'center' },
   pad: { backgroundColor: palette.bg, overflow: 'hidden' },
-  narrow: { marginTop: 16, borderRadius: 16 },
+  narrow: { marginTop: NARROW_MARGIN, borderRadius: 16 },
   beside: { marginTop: 0 },
   explanation: { flexShrink: 1, alignItems: 'center' },
   count: { position: 'absolute', top: 10, right: 12, fontSize: 12, color: palette.textMuted },
   untouchable: { pointerEvents: 'none' },
   hidden: { opacity: 0 },
-  dots: { flexDirection: 'row', gap: 6, marginTop: 10 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: STATUS_HEIGHT, marginTop: 4 },
+  dots: { flexDirection: 'row', gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: palette.cardBorder },
   written: { backgroundColor: palette.text },
   current: { backgroundColor: palette.accent },
-  misses: { marginTop: 4, fontSize: 12, color: palette.textMuted },
+  misses: { fontSize: 12, color: palette.textMuted },
   texts: { alignItems: 'center', gap: 2, marginTop: 2, paddingHorizontal: 20 },
-  hanzi: { fontSize: 26, lineHeight: 32, fontWeight: '700', color: palette.text },
-  pinyin: { fontSize: 17, lineHeight: 22, color: palette.accentText },
-  meaning: { fontSize: 15, lineHeight: 20, textAlign: 'center', color: palette.textSecondary },
+  hanzi: { fontWeight: '700', color: palette.text },
+  pinyin: { color: palette.accentText },
+  meaning: { textAlign: 'center', color: palette.textSecondary },
 }))
