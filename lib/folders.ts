@@ -1,8 +1,5 @@
 import { namesInDirectory } from '@/platform/files'
-import { nextTick } from '@/lib/database/next-tick'
 import { devWarn } from '@/lib/dev-log'
-
-const SLICE_MS = 8
 
 /** Empty for a folder that isn't there or can't be read. */
 export async function folderNamesAsync(folder: string): Promise<string[]> {
@@ -12,23 +9,4 @@ export async function folderNamesAsync(folder: string): Promise<string[]> {
     devWarn(`temp pictures: listing ${folder} failed`, error)
     return []
   }
-}
-
-/** Does long work on many items piece by piece, so that the screen can answer in between. `longest` is in ms. */
-export async function inSlices<Item>(
-  items: readonly Item[],
-  work: (item: Item) => void,
-): Promise<{ slices: number; longest: number }> {
-  let next = 0
-  let slices = 0
-  let longest = 0
-  while (next < items.length) {
-    await nextTick()
-    const start = Date.now()
-    do work(items[next++]!)
-    while (next < items.length && Date.now() - start < SLICE_MS)
-    slices++
-    longest = Math.max(longest, Date.now() - start)
-  }
-  return { slices, longest }
 }

@@ -1,10 +1,19 @@
 import { Children, type ReactNode } from 'react'
-import { View, type ViewProps } from 'react-native'
+import { View, type ViewProps, type ViewStyle } from 'react-native'
 import { makeStyles } from './make-styles'
 
 /** A framed part of a page. */
 export function Card({ style, ...props }: ViewProps) {
   return <View {...props} style={[useStyles().card, style]} />
+}
+
+const ROW_PADDING = 14
+
+/** A row that can be pressed reaches to the edges of its card, so that the focus ring goes around its texts. */
+export const wholeRow: ViewStyle = {
+  marginHorizontal: -ROW_PADDING,
+  paddingHorizontal: ROW_PADDING,
+  outlineOffset: -2,
 }
 
 /** A card of rows with lines between them. */
@@ -29,5 +38,5 @@ const useStyles = makeStyles((palette) => ({
   },
   // the lines are what shows between the rows
   rows: { gap: 1, padding: 0, overflow: 'hidden', backgroundColor: palette.divider },
-  row: { paddingHorizontal: 14, backgroundColor: palette.card },
+  row: { paddingHorizontal: ROW_PADDING, backgroundColor: palette.card },
 }))

@@ -1,7 +1,8 @@
 import { cacheDirectory, deleteFile, fileExists, fileModifiedAt, listDirectory } from '@/platform/files'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { isPartFile } from '@/lib/downloads'
-import { folderNamesAsync, inSlices } from '@/lib/folders'
+import { folderNamesAsync } from '@/lib/folders'
+import { inSlices } from '@/lib/in-slices'
 
 // The camera, the photo picker and the resizing of pictures leave files behind that nobody needs once the run is over.
 

@@ -35,10 +35,16 @@ export function buildFan(mode: StudyFeature, ids: string[], englishFirst: boolea
   }
 }
 
-/** Where a card lies in the hand: points from its middle, and degrees. */
-export function slotPlace(index: number, count: number) {
-  const offset = index - (count - 1) / 2
-  return { x: 55 * offset, y: 2.2 * offset ** 2, deg: 6 * offset }
+const STEP = 55
+/** How far the outermost card reaches beyond its place, turned as it is. */
+const OUTER_REACH = 52
+
+/** Where a card lies in a hand of this width: points from its middle, and degrees. */
+export function slotPlace(index: number, count: number, width: number) {
+  const outermost = (count - 1) / 2
+  const offset = index - outermost
+  const step = outermost > 0 ? Math.min(STEP, (width / 2 - OUTER_REACH) / outermost) : STEP
+  return { x: step * offset, y: 2.2 * offset ** 2, deg: 6 * offset }
 }
 
 export function cardFace(entry: SearchResult | null, id: string, englishFirst: boolean): FanFace {

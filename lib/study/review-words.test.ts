@@ -19,7 +19,7 @@ const at = (time: string) => vi.setSystemTime(new Date(`2026-03-${time}`))
 
 beforeAll(openTestDatabase)
 beforeEach(() => {
-  vi.useFakeTimers()
+  vi.useFakeTimers({ toFake: ['Date'] })
   at('10T12:00')
   getDb().exec(
     'DELETE FROM settings; DELETE FROM word_srs; DELETE FROM word_stats; DELETE FROM deck_sessions',
@@ -65,9 +65,9 @@ test('a list without due words keeps a round from starting, and the page still s
   })
 })
 
-test('words are found by what they are, sound like or mean', () => {
+test('words are found by what they are, sound like or mean', async () => {
   for (const id of ['你好', '猫', '水']) recordFlashcardResult(id, true)
-  const find = wordFinder(getManagedWords())
+  const find = await wordFinder(getManagedWords())
   for (const query of ['ni3hao', 'ni hao', 'Nǐ hǎo', '你', 'HELLO'])
     expect([query, ...find(query)]).toEqual([query, '你好'])
   expect(find('dog').size).toBe(0)

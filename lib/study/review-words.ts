@@ -1,3 +1,4 @@
+import { inSlices } from '@/lib/in-slices'
 import { getListItemsByIds } from '@/lib/dictionary/lists'
 import { normalizePinyinQuery } from '@/lib/dictionary/pinyin-keys'
 import { DAY_MS } from '@/lib/local-day'
@@ -42,14 +43,24 @@ export function filterWords(
   return filtered
 }
 
-/** Finds those of the words that are written or read like the query, or mean it. Slow to make, quick to ask. */
-export function wordFinder(words: ManagedWord[]): (query: string) => Set<string> {
-  const items = getListItemsByIds(words.map(({ entryId }) => entryId))
-  const texts = [...items.values()].map(({ id, simplified, traditional, pinyin, definitions }) => ({
-    id,
-    text: [simplified, traditional, ...definitions].join(' ').toLowerCase(),
-    pinyin: plain(pinyin),
-  }))
+const WORDS_AT_ONCE = 100
+
+/**
+ * Finds those of the words that are written or read like the query, or mean it. To be made when the search is opened:
+ * it takes a while, during which the screen answers.
+ */
+export async function wordFinder(words: ManagedWord[]): Promise<(query: string) => Set<string>> {
+  const texts: { id: string; text: string; pinyin: string }[] = []
+  const starts = words.flatMap((_, i) => (i % WORDS_AT_ONCE === 0 ? [i] : []))
+  await inSlices(starts, (start) => {
+    const ids = words.slice(start, start + WORDS_AT_ONCE).map(({ entryId }) => entryId)
+    for (const { id, simplified, traditional, pinyin, definitions } of getListItemsByIds(ids).values())
+      texts.push({
+        id,
+        text: [simplified, traditional, ...definitions].join(' ').toLowerCase(),
+        pinyin: plain(pinyin),
+      })
+  })
   return (query) => {
     const text = query.toLowerCase()
     const sound = plain(query)

@@ -2,7 +2,8 @@ import { deleteFile, fileExists, readStart } from '@/platform/files'
 import { getMeta, setMeta } from '@/lib/database/meta'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { isPartFile } from '@/lib/downloads'
-import { folderNamesAsync, inSlices } from '@/lib/folders'
+import { folderNamesAsync } from '@/lib/folders'
+import { inSlices } from '@/lib/in-slices'
 import { photoCacheDirs } from './photo-files'
 
 // Photos of earlier versions may have been cut short on their way. Without the rest they show half a picture for ever,

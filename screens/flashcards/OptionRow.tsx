@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native'
+import { wholeRow } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 
 type Props = {
@@ -46,13 +47,12 @@ export function OptionRow({ label, description, value, onPress, onLongPress, ...
 
 const useStyles = makeStyles((palette) => ({
   row: {
+    ...wholeRow,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 44,
     paddingVertical: 8,
-    // the card cuts off what lies outside
-    outlineOffset: -2,
   },
   pressed: { opacity: 0.6 },
   locked: { opacity: 0.45 },

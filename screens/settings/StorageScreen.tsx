@@ -17,7 +17,7 @@ import {
   type StorageSizes,
 } from '@/lib/storage-sizes'
 import { useTheme } from '@/lib/theme/theme'
-import { CardRows } from '@/ui/Card'
+import { CardRows, wholeRow } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { ScrollPage } from '@/ui/ScrollPage'
@@ -146,7 +146,7 @@ function Cache({ sizes, onCleared }: { sizes: StorageSizes; onCleared: () => Pro
         aria-expanded={canExpand ? isExpanded : undefined}
         disabled={!canExpand}
         onPress={() => setExpanded(!isExpanded)}
-        style={({ pressed }) => pressed && styles.pressed}
+        style={({ pressed }) => [wholeRow, pressed && styles.pressed]}
       >
         <ValueRow
           label="Audio and photos"

@@ -6,7 +6,7 @@ import { allTopics, type TopicTile } from '@/lib/topics/topics'
 import { useTheme } from '@/lib/theme/theme'
 import { useWordPane } from '@/lib/word/word-pane'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
-import { CardRows } from '@/ui/Card'
+import { CardRows, wholeRow } from '@/ui/Card'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
@@ -70,7 +70,7 @@ function TopicRow({ topic }: { topic: TopicTile }) {
 
 const useStyles = makeStyles((palette) => ({
   content: { padding: 16 },
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76 },
+  row: { ...wholeRow, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76 },
   pressed: { opacity: 0.6 },
   thumb: {
     width: 56,

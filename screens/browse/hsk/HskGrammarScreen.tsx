@@ -2,7 +2,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native'
 import { hskGrammar } from '@/lib/hsk/data'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
-import { CardRows } from '@/ui/Card'
+import { CardRows, wholeRow } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -62,7 +62,14 @@ function HskGrammarList({ level }: { level: number }) {
 const useStyles = makeStyles((palette) => ({
   page: { flex: 1 },
   points: { ...focusedContent, paddingTop: 12, paddingHorizontal: 16 },
-  point: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 58, paddingVertical: 9 },
+  point: {
+    ...wholeRow,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    minHeight: 58,
+    paddingVertical: 9,
+  },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 15, fontWeight: '600', color: palette.text },

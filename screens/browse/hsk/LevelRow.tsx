@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native'
 import { pushOnce, type Path } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
+import { wholeRow } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -44,7 +45,7 @@ export function LevelRow({ icon, title, line, count, path }: Props) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 58, paddingVertical: 9 },
+  row: { ...wholeRow, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 58, paddingVertical: 9 },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },
   title: { flexDirection: 'row', alignItems: 'center', gap: 8 },

@@ -2,6 +2,7 @@ import { useState } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { presetLabel } from '@/lib/study/card-styles'
 import type { FlashcardSettings } from '@/lib/study/flashcard-settings'
+import { wholeRow } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { OptionGroup } from './OptionGroup'
 import { PresetSheet } from './PresetSheet'
@@ -42,12 +43,12 @@ export function PresetSection({ settings }: { settings: FlashcardSettings }) {
 
 const useStyles = makeStyles((palette) => ({
   row: {
+    ...wholeRow,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     minHeight: 50,
     paddingVertical: 8,
-    outlineOffset: -2,
   },
   pressed: { opacity: 0.6 },
   texts: { flex: 1, gap: 2 },

@@ -32,7 +32,7 @@ export function DeckStartRow({ deck: { id, words }, onOpenSettings }: Props) {
         ]
   return (
     <View style={styles.row}>
-      <Text numberOfLines={1} style={styles.state}>
+      <Text numberOfLines={2} style={styles.state}>
         {words.length > 0 ? <StandingText {...standing} /> : 'No cards yet'}
       </Text>
       <TitleTextLink text="Settings" label="Deck settings" onPress={onOpenSettings} />

@@ -5,6 +5,7 @@ import type { PracticeSource, StudyFeature } from '@/lib/study/practice-sources'
 import type { SessionDay } from '@/lib/study/study-days'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
+import { wholeRow } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { scoreColor } from '../score-color'
 import { startPractice, type OpenStudyPage } from '../study-navigation'
@@ -132,7 +133,7 @@ function Result({ score, words }: { score?: number | null; words: number }) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
+  row: { ...wholeRow, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
   part: { paddingLeft: 12 },
   words: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, alignSelf: 'stretch' },
   pressed: { opacity: 0.6 },

@@ -10,6 +10,7 @@ import Animated, {
 } from 'react-native-reanimated'
 import { slotPlace, type FanFace, type FanModel } from '@/lib/study/card-fan'
 import { makeStyles } from '@/ui/make-styles'
+import { useSize } from '@/ui/use-size'
 
 const PILE_OPACITY = 0.3
 const DEAL_MS = 300
@@ -24,19 +25,27 @@ type Props = {
 /** The first cards of a round, dealt from a pile into a hand. A picture only: other texts say what it shows. */
 export function CardFan({ fan: { cards, more, playKey }, armed }: Props) {
   const styles = useStyles()
+  const { size, ...area } = useSize()
+  const width = size.width || Infinity
   const count = cards.length + (more > 0 ? 1 : 0)
   return (
-    <View style={styles.area} aria-hidden pointerEvents="none">
+    <View {...area} style={styles.area} aria-hidden pointerEvents="none">
       {count === 0 && <View style={[styles.card, styles.blank]} />}
       {cards.map(({ key, face }, i) => (
-        <DealtCard key={`${armed}|${playKey}|${key}`} index={i} count={count} armed={armed}>
+        <DealtCard key={`${armed}|${playKey}|${key}`} index={i} count={count} width={width} armed={armed}>
           <View style={[styles.card, styles.word]}>
             <Face face={face} />
           </View>
         </DealtCard>
       ))}
       {more > 0 && (
-        <DealtCard key={`${armed}|${playKey}|more`} index={cards.length} count={count} armed={armed}>
+        <DealtCard
+          key={`${armed}|${playKey}|more`}
+          index={cards.length}
+          count={count}
+          width={width}
+          armed={armed}
+        >
           <View style={[styles.card, styles.blank]}>
             <Text allowFontScaling={false} numberOfLines={1} style={styles.more}>
               +{more.toLocaleString()}
@@ -48,13 +57,14 @@ export function CardFan({ fan: { cards, more, playKey }, armed }: Props) {
   )
 }
 
+type DealtCardProps = { index: number; count: number; width: number; armed: boolean; children: ReactNode }
+
 /** Moves once, from the pile to its place in the hand. */
-function DealtCard(props: { index: number; count: number; armed: boolean; children: ReactNode }) {
-  const { index, count, armed, children } = props
+function DealtCard({ index, count, width, armed, children }: DealtCardProps) {
   const styles = useStyles()
   const still = useReducedMotion()
   const progress = useSharedValue(still ? 1 : 0)
-  const { x, y, deg } = slotPlace(index, count)
+  const { x, y, deg } = slotPlace(index, count, width)
 
   useEffect(() => {
     if (armed && !still)

@@ -1,4 +1,4 @@
-import { Fragment, useMemo, useState } from 'react'
+import { Fragment, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import type { SearchResult } from '@/lib/dictionary/entry'
@@ -31,7 +31,7 @@ export function YourWords({ onBack }: { onBack?: () => void }) {
 
   const filtered = useMemo(() => filterWords(words), [words])
   const wanted = query?.trim() ?? ''
-  const found = useSearch(words, wanted)
+  const found = useSearch(words, wanted, query !== null)
 
   const toggle = async (word: SearchResult, managed: ManagedWord) => {
     const changed = await toggleReview(word, managed)
@@ -75,9 +75,14 @@ export function YourWords({ onBack }: { onBack?: () => void }) {
 }
 
 /** The words that are searched for; null without a query. */
-function useSearch(words: ManagedWord[], query: string): ManagedWord[] | null {
-  const [find, setFind] = useState<ReturnType<typeof wordFinder>>()
-  if (query && !find) setFind(() => wordFinder(words))
+function useSearch(words: ManagedWord[], query: string, isOpen: boolean): ManagedWord[] | null {
+  const [find, setFind] = useState<Awaited<ReturnType<typeof wordFinder>>>()
+  const prepare = useEffectEvent(() => {
+    if (!find) void wordFinder(words).then((finder) => setFind(() => finder))
+  })
+  useEffect(() => {
+    if (isOpen) prepare()
+  }, [isOpen])
   return useMemo(() => {
     const ids = query && find?.(query)
     return ids ? words.filter(({ entryId }) => ids.has(entryId)) : null
