@@ -221,6 +221,20 @@ test('a run ends as usual when another user signs in, whose photos it doesn’t 
   expect(app.getCachedUsage()).toMatchObject({ photoRemaining: 7, photoLimit: 9 })
 })
 
+test('what was refused to one user isn’t asked for again in the next one’s name', async () => {
+  standIn.faults.add({ path: '/api/scan/photo', status: 401, delayMs: 1500 })
+  const app = await newApp()
+  await app.register('ann@example.org', 'long enough')
+  const id = await app.scan()
+  const activity = () => app.scanActivity(app.getScan(id)!, 'online')
+  await vi.waitFor(() => expect(activity()).toMatchObject({ step: 'send' }), { timeout: 10_000 })
+  await new Promise((resolve) => setTimeout(resolve, 500))
+  await app.logout()
+  await app.register('bob@example.org', 'long enough')
+  expect(await app.atRest(id)).toMatchObject({ aiState: 'failed' })
+  expect(asked()).toEqual(['/api/scan/photo'])
+})
+
 test('when all scans are deleted, one whose photo is still being stored goes with them', async () => {
   const app = await newApp()
   const kept = await app.scan()
