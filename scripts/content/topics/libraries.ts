@@ -15,6 +15,7 @@ import { animals } from './animals'
 import { dishes } from './dishes'
 import { festivals } from './festivals'
 import { ingredients } from './ingredients'
+import { drawPicture } from './drawings/drawings'
 import { buildItem, existingEntry, type AnyLibrary, type BuiltItem, type WrittenItem } from './item'
 import { people } from './people'
 import { readPictures } from './pictures'
@@ -56,8 +57,10 @@ export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
       return [name, buildLibrary(name, written, lexicon, problems)]
     }),
   ) as Record<TopicLibraryName, Built>
-  for (const { library, entry, photo } of readPictures())
+  for (const { library, entry, photo, set, name } of readPictures())
     problems.at(`content/topics/pictures/pictures.txt, ${library} ${entry}`, () => {
+      // complains about one that doesn't exist
+      if (set) drawPicture(set, name)
       const item = built[library]?.items.find((each) => each.entry === entry)
       if (!item) throw new Error('there is no such item')
       item.photos.push(photo)

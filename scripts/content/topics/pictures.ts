@@ -1,21 +1,22 @@
 import { createHash } from 'node:crypto'
 import { readFileSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
+import countries from 'flag-icons/country.json'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { contentFile } from '../../dictionary/sources/files'
 import { readLines } from '../files'
+import type { DrawingSet } from './drawings/drawings'
 
-const DRAWING = 'noto:'
 const FOLDER = 'topics/pictures'
 
 /** A picture of a topic's item, as it lies in content/. */
 export interface TopicPicture {
   library: TopicLibraryName
   entry: string
-  /** The name of a photo without its ending, or that of a drawing. */
-  picture: string
-  isDrawing: boolean
+  /** The name of a photo without its ending, or that of a drawing in its set. */
+  name: string
+  set?: DrawingSet
   photo: LibraryPhoto
 }
 
@@ -24,16 +25,17 @@ export function readPictures(): TopicPicture[] {
   const credits = readCredits()
   return readLines(`${FOLDER}/pictures.txt`).flatMap(({ fields: [line = ''] }) => {
     const [library, entry = '', ...pictures] = line.split(' ')
-    return pictures.map((picture) => ({
-      library: library as TopicLibraryName,
-      entry,
-      picture: picture.replace(DRAWING, ''),
-      isDrawing: picture.startsWith(DRAWING),
-      photo: {
-        file: fileName(entry, picture),
-        ...(picture.startsWith(DRAWING) ? drawingCredit(picture.slice(DRAWING.length)) : credits(picture)),
-      },
-    }))
+    return pictures.map((picture) => {
+      const [name = '', set] = picture.split(':').reverse() as [string, DrawingSet?]
+      const credit = set ? drawingCredit(set, name) : credits(name)
+      return {
+        library: library as TopicLibraryName,
+        entry,
+        name,
+        set,
+        photo: { file: fileName(entry, picture), ...credit },
+      }
+    })
   })
 }
 
@@ -72,11 +74,27 @@ function titleOf(source: string): string {
     .replaceAll('_', ' ')
 }
 
-const drawingCredit = (name: string) => ({
-  title: sentenceCase(name.replaceAll('-', ' ')),
-  author: 'Google',
-  licence: 'Apache License 2.0',
-  licenceUrl: 'https://www.apache.org/licenses/LICENSE-2.0',
-  source: 'https://github.com/googlefonts/noto-emoji',
-  changes: 'Put on a plain ground',
+const CREDITS = {
+  own: { author: 'kavlo', licence: '', licenceUrl: '', source: '' },
+  noto: {
+    author: 'Google',
+    licence: 'Apache License 2.0',
+    licenceUrl: 'https://www.apache.org/licenses/LICENSE-2.0',
+    source: 'https://github.com/googlefonts/noto-emoji',
+    changes: 'Put on a plain ground',
+  },
+  flag: {
+    author: 'Panayiotis Lipiridis',
+    licence: 'MIT License',
+    licenceUrl: 'https://github.com/lipis/flag-icons/blob/main/LICENSE',
+    source: 'https://github.com/lipis/flag-icons',
+    changes: 'Put on a plain ground',
+  },
+} satisfies Record<DrawingSet, Partial<LibraryPhoto>>
+
+const countryName = (flag: string) => countries.find(({ code }) => code === flag)?.name
+
+const drawingCredit = (set: DrawingSet, name: string) => ({
+  title: set === 'flag' ? `${countryName(name)} (flag)` : sentenceCase(name.replaceAll('-', ' ')),
+  ...CREDITS[set],
 })

@@ -1,5 +1,5 @@
-import { createRequire } from 'node:module'
-import sharp, { type Sharp } from 'sharp'
+import sharp from 'sharp'
+import { drawPicture } from '@/scripts/content/topics/drawings/drawings'
 import { photoPath, readPictures, type TopicPicture } from '@/scripts/content/topics/pictures'
 import { refuse, Reply, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
@@ -17,7 +17,7 @@ export const photoRoutes: RouteModule = () => {
 
   const answer = (library: string, size: Size) => async (call: Call) => {
     const picture = pictures.get(`${library}/${call.params.file}.webp`)
-    const key = `${size} ${picture?.isDrawing} ${picture?.picture}`
+    const key = `${size} ${picture?.set} ${picture?.name}`
     if (picture && !made.has(key)) made.set(key, makePicture(picture, size))
     const photo = picture && (await made.get(key))
     if (!photo) return refuse(404, 'No such photo')
@@ -33,23 +33,10 @@ export const photoRoutes: RouteModule = () => {
   )
 }
 
-async function makePicture({ picture, isDrawing }: TopicPicture, size: Size): Promise<Buffer | null> {
-  const image = isDrawing ? await drawing(picture) : sharp(photoPath(picture))
+async function makePicture({ name, set }: TopicPicture, size: Size): Promise<Buffer | null> {
+  const image = sharp(set ? Buffer.from(drawPicture(set, name)) : photoPath(name))
   const { width = 0, height = 0 } = await image.metadata()
-  if (size === 'large' && (isDrawing || Math.max(width, height) < LARGE_FROM)) return null
+  if (size === 'large' && (set || Math.max(width, height) < LARGE_FROM)) return null
   const side = LONG_SIDE[size]
   return image.resize(side, side, { fit: 'inside', withoutEnlargement: true }).webp().toBuffer()
-}
-
-const icons = createRequire(import.meta.url)('@iconify-json/noto/icons.json') as {
-  icons: Record<string, { body: string }>
-}
-
-/** In the middle of a plain ground: whole in a wide strip, and in a square. */
-async function drawing(name: string): Promise<Sharp> {
-  const { body } = icons.icons[name] ?? refuse(404, 'No such drawing')
-  const svg =
-    `<svg xmlns="http://www.w3.org/2000/svg" width="960" height="720" viewBox="0 0 256 192">` +
-    `<rect width="256" height="192" fill="#f3eee3"/><g transform="translate(64 32)">${body}</g></svg>`
-  return sharp(await sharp(Buffer.from(svg)).png().toBuffer())
 }

@@ -1,0 +1,49 @@
+import { hashString, seededRandom } from '@/lib/random'
+
+/** Part of a drawing. The middle of the picture is at 0, 0; all that matters lies within 64 of it. */
+export type Svg = string
+
+const number = (value: number) => String(Math.round(value * 10) / 10)
+
+export const at = (x: number, y: number, turn: number, shape: Svg): Svg =>
+  `<g transform="translate(${number(x)} ${number(y)}) rotate(${number(turn)})">${shape}</g>`
+
+export const scaled = (scale: number, shape: Svg): Svg => `<g transform="scale(${scale})">${shape}</g>`
+
+export const circle = (radius: number, fill: string): Svg => `<circle r="${radius}" fill="${fill}"/>`
+
+export const line = (path: string, color: string, width: number): Svg =>
+  `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
+
+interface Area {
+  x?: number
+  y?: number
+  /** How far from the middle of the area they may lie. */
+  within: number
+  /** How far from each other they lie at least. */
+  apart: number
+}
+
+/** Up to `count` shapes strewn over a round area, each turned another way; the same ones at every call. */
+export function scatter(count: number, { x = 0, y = 0, within, apart }: Area, ...shapes: Svg[]): Svg {
+  const random = seededRandom(hashString(shapes.join('')))
+  const spots: [x: number, y: number][] = []
+  for (let tries = 0; spots.length < count && tries < 4000; tries++) {
+    const distance = within * Math.sqrt(random())
+    const angle = random() * 2 * Math.PI
+    const spot: [number, number] = [x + distance * Math.cos(angle), y + distance * Math.sin(angle)]
+    if (spots.every((other) => Math.hypot(other[0] - spot[0], other[1] - spot[1]) > apart)) spots.push(spot)
+  }
+  return spots.map(([x, y], index) => at(x, y, random() * 360, shapes[index % shapes.length]!)).join('')
+}
+
+/** Shapes in a circle, their tops outwards. */
+export const ring = (count: number, radius: number, shape: Svg): Svg =>
+  Array.from({ length: count }, (_, index) => {
+    const angle = (index / count) * 2 * Math.PI
+    return at(radius * Math.sin(angle), -radius * Math.cos(angle), (index / count) * 360, shape)
+  }).join('')
+
+/** Shapes side by side along a line, or an arc when each is turned a little further. */
+export const row = (places: [x: number, y: number, turn: number][], ...shapes: Svg[]): Svg =>
+  places.map(([x, y, turn], index) => at(x, y, turn, shapes[index % shapes.length]!)).join('')
