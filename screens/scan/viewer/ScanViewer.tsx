@@ -1,32 +1,40 @@
 import {
   Canvas,
+  Circle,
   DashPathEffect,
   FilterMode,
   Group,
   Image,
+  Line,
   MipmapMode,
   Path,
   Picture,
   useFont,
-  useImage,
 } from '@shopify/react-native-skia'
-import { memo, useEffect, useMemo, useState } from 'react'
+import { memo, useEffect, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
-import { useDerivedValue } from 'react-native-reanimated'
-import { devWarn } from '@/lib/dev-log'
+import { useDerivedValue, type SharedValue } from 'react-native-reanimated'
 import { withBands } from '@/lib/picture-text/glyph-bands'
 import { GLOSS_LABELS, layoutLabels, PINYIN_LABELS } from '@/lib/picture-text/labels'
-import { lineFrame, linePatch, pointInPolygon, wordPolygon } from '@/lib/picture-text/line-frame'
+import { charAt, lineFrame, linePatch, pointInPolygon, wordPolygon } from '@/lib/picture-text/line-frame'
 import { layoutPatches } from '@/lib/picture-text/patches'
-import type { AiUnit, DisplayLine, LineBands, OcrLine } from '@/lib/picture-text/records'
-import { rotatedSize, unrotatePoint } from '@/lib/picture-text/rotation'
+import type { AiUnit, DisplayLine, LineBands, OcrLine, Point } from '@/lib/picture-text/records'
+import { rotatedSize, rotatePoint, unrotatePoint } from '@/lib/picture-text/rotation'
+import {
+  dragRange,
+  readingOrder,
+  sameRange,
+  selectionPolygons,
+  type TextRange,
+} from '@/lib/picture-text/selection'
 import { wordTargets, type WordPlace } from '@/lib/picture-text/taps'
 import { palettes } from '@/lib/theme/palettes'
-import { useFileAddress } from '@/platform/file-address'
 import { makeStyles } from '@/ui/make-styles'
 import { useSize } from '@/ui/use-size'
 import { drawLabels, drawPatches, FONT_SIZE, measureWith, outline, underlines } from './drawings'
+import { HANDLE_R, type Knob, type RangeEnds } from './handles'
+import { usePhoto } from './photo-cache'
 import { measureBands } from './photo-pixels'
 import { cornerOf, useZoom } from './use-zoom'
 
@@ -48,11 +56,18 @@ export interface ScanViewerProps {
   mode: ViewMode
   /** A short meaning, shown where no line has English. */
   gloss: (text: string) => string | null
-  selection: WordPlace | null
+  selection?: WordPlace | null
+  /** Lit in place of the selection. Without `s` and `e` it is the whole line. */
+  heldRanges?: { line: number; s?: number; e?: number }[]
+  /** A selection that may run over several lines. With `onRangeDrag` its ends can be moved. */
+  range?: TextRange | null
+  onRangeDrag?: (range: TextRange, done: boolean) => void
+  onLineHold?: (line: number, char: number) => void
   /** Shows the photo alone. */
   peek: boolean
   onWordTap: (place: WordPlace) => void
-  onEmptyTap: () => void
+  /** `at` is a point of the photo, `dpPerPx` the points that one of its pixels takes now. */
+  onEmptyTap: (at: Point, dpPerPx: number, nearHandle: boolean) => void
 }
 
 const ACCENT = palettes.dark.accent
@@ -63,10 +78,11 @@ const LABELS = {
 
 /** A photo with its words underlined, with their pinyin, or with the English painted over the lines. */
 export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
-  const { width, height, rotation, ocrLines, bands, onBands, lines, units, mode, gloss, selection } = props
+  const { width, height, rotation, ocrLines, bands, onBands, lines, units, mode, gloss } = props
+  const { selection, heldRanges, range, onRangeDrag } = props
   const styles = useStyles()
   const { size: box, ...measured } = useSize()
-  const photo = useImage(useFileAddress(props.uri), (error) => devWarn('scan photo failed to load', error))
+  const photo = usePhoto(props.uri)
   const font = useFont(
     require('@expo-google-fonts/noto-sans/600SemiBold/NotoSans_600SemiBold.ttf'),
     FONT_SIZE,
@@ -95,23 +111,87 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
     return showsEnglish && !hidden && (unit.length > 1 || !!en) && !unit.some((line) => lifted.has(line))
   }
 
-  const tap = (x: number, y: number) => {
+  const toPhoto = (x: number, y: number): Point => {
     const { x: baseX, y: baseY } = spotAt(x, y)
-    const point = unrotatePoint([baseX / fit, baseY / fit], width, height, rotation)
+    return unrotatePoint([baseX / fit, baseY / fit], width, height, rotation)
+  }
+  const targetAt = (point: Point) => targets.find(({ poly }) => pointInPolygon(point, poly))
+  const tap = (x: number, y: number, nearHandle: boolean) => {
+    const point = toPhoto(x, y)
     const covered = lines.find((line) => {
       const frame = frames[line.index]
       return frame && isPatched(line) && pointInPolygon(point, linePatch(frame).points)
     })
     if (covered) return setLifted(new Set([...lifted, ...unitOf(covered.index)]))
-    const target = targets.find(({ poly }) => pointInPolygon(point, poly))
+    const target = targetAt(point)
     if (target) props.onWordTap({ line: target.line, word: target.word })
-    else props.onEmptyTap()
+    else props.onEmptyTap(point, fit * place.get().scale, nearHandle)
+  }
+  const hold = (x: number, y: number) => {
+    const point = toPhoto(x, y)
+    const held = lines.find(({ index, hidden, words }) => {
+      const frame = !hidden && words.length > 0 && frames[index]
+      return frame && pointInPolygon(point, linePatch(frame).points)
+    })
+    const line = held?.index ?? targetAt(point)?.line
+    if (line === undefined) return
+    const frame = frames[line]
+    props.onLineHold?.(line, frame ? charAt(frame, point) : 0)
+  }
+
+  const order = useMemo(
+    () => (range || onRangeDrag ? readingOrder(lines, readFrames) : []),
+    [range, onRangeDrag, lines, readFrames],
+  )
+  const selected = useMemo(() => {
+    if (range) return selectionPolygons(range, frames, order)
+    const ranges = heldRanges?.length ? heldRanges : selection ? [wordRange(lines, selection)] : []
+    return ranges.flatMap(({ line, s, e }): (readonly Point[])[] => {
+      const frame = frames[line]
+      if (!frame) return []
+      if (s === undefined || e === undefined) return [linePatch(frame).points]
+      const polygon = wordPolygon(frame, s, e)
+      return polygon ? [polygon] : []
+    })
+  }, [range, heldRanges, selection, lines, frames, order])
+  const ends = useMemo(() => {
+    const [first, last] = [selected[0], selected.at(-1)]
+    if (!range || !onRangeDrag || !first || !last) return null
+    const turned = (point: Point | undefined) => rotatePoint(point!, width, height, rotation)
+    return {
+      tops: [turned(first[0]), turned(last[1])],
+      bottoms: [turned(first[3]), turned(last[2])],
+    } satisfies RangeEnds
+  }, [selected, range, onRangeDrag, width, height, rotation])
+
+  /** The selection as it was dragged last: the caller's may lag behind. */
+  const pending = useRef<TextRange>(null)
+  const drag = (handle: 0 | 1, x: number, y: number) => {
+    const current = pending.current ?? range
+    if (!current || !onRangeDrag) return
+    const next = dragRange(current, handle, toPhoto(x, y), frames, order)
+    if (sameRange(next, current)) return
+    pending.current = next
+    onRangeDrag(next, false)
+  }
+  const dragEnd = () => {
+    if (pending.current) onRangeDrag?.(pending.current, true)
+    pending.current = null
   }
   const base = { width: shownWidth * fit, height: shownHeight * fit }
-  const { gesture, place, spotAt } = useZoom(measured.ref, box, base, {
-    onTap: tap,
-    onSettle: setZoom,
-  })
+  const { gesture, place, knobs, spotAt } = useZoom(
+    measured.ref,
+    box,
+    base,
+    { ends, fit },
+    {
+      onTap: tap,
+      onHold: hold,
+      onDrag: drag,
+      onDragEnd: dragEnd,
+      onSettle: setZoom,
+    },
+  )
 
   const glyph = useMemo(() => {
     const heights = frames.flatMap((frame) => frame?.height ?? []).sort((a, b) => a - b)
@@ -133,12 +213,7 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
     lines.filter((shown) => !shown.hidden && !isPatched(shown)),
     frames,
   )
-  const selected = useMemo(() => {
-    const frame = selection && frames[selection.line]
-    const word = selection && lines[selection.line]?.words[selection.word]
-    const polygon = frame && word ? wordPolygon(frame, word.s, word.e) : null
-    return polygon && outline([polygon])
-  }, [selection, frames, lines])
+  const highlight = useMemo(() => (selected.length > 0 ? outline(selected) : null), [selected])
 
   const kind = mode === 'pinyin' ? 'pinyin' : mode === 'english' && !showsEnglish ? 'gloss' : null
   const labels = useMemo(() => {
@@ -173,8 +248,10 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
                 {!props.peek && (
                   <>
                     {patches && <Picture picture={patches} />}
-                    {selected && <Path path={selected} color="rgba(249,115,22,0.26)" />}
-                    {selected && <Path path={selected} color={ACCENT} style="stroke" strokeWidth={border} />}
+                    {highlight && <Path path={highlight} color="rgba(249,115,22,0.26)" />}
+                    {highlight && (
+                      <Path path={highlight} color={ACCENT} style="stroke" strokeWidth={border} />
+                    )}
                     <Path path={words} color="rgba(0,0,0,0.45)" style="stroke" strokeWidth={shadow} />
                     <Path path={words} color={ACCENT} style="stroke" strokeWidth={line}>
                       <DashPathEffect intervals={dashes} />
@@ -184,12 +261,35 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
                 )}
               </Group>
             </Group>
+            {ends && !props.peek && [0, 1].map((end) => <Handle key={end} knobs={knobs} end={end} />)}
           </Canvas>
         )}
       </View>
     </GestureDetector>
   )
 })
+
+function Handle({ knobs, end }: { knobs: SharedValue<Knob[]>; end: number }) {
+  const from = useDerivedValue(() => toVector(knobs.value[end]?.anchor))
+  const to = useDerivedValue(() => toVector(knobs.value[end]?.centre))
+  return (
+    <>
+      <Line p1={from} p2={to} color={ACCENT} strokeWidth={2} />
+      <Circle c={to} r={HANDLE_R} color={ACCENT} />
+    </>
+  )
+}
+
+/** Without a knob, out of sight. */
+function toVector([x, y]: Point = [-100, -100]) {
+  'worklet'
+  return { x, y }
+}
+
+function wordRange(lines: DisplayLine[], { line, word }: WordPlace) {
+  const { s, e } = lines[line]?.words[word] ?? { s: 0, e: 0 }
+  return { line, s, e }
+}
 
 /** From the stored photo to the turned one. */
 function turns(width: number, height: number, rotation: number) {
