@@ -1,6 +1,6 @@
 import * as food from './foods'
-import { at, circle, line, ring, row, scatter, type Svg } from './kit'
-import { bowl, clayPot, plate, saucer, steamer } from './vessels'
+import { at, circle, line, ring, row, scaled, scatter, type Svg } from './kit'
+import { bowl, clayPot, ovalPlate, plate, saucer, steamer, tray } from './vessels'
 
 /** Dishes seen from above, so drawn that each is known by its colours and shapes even when it is tiny. */
 export const DISHES = {
@@ -185,7 +185,350 @@ export const DISHES = {
     ),
     at(0, 30, 0, cutMooncake()),
   ],
+  'fish-fragrant-pork': [
+    plate('#c96a3a'),
+    scatter(
+      60,
+      { within: 35, apart: 6 },
+      food.shred('#e3a07c', 28, 5),
+      food.shred('#35241f', 24, 5),
+      food.shred('#f58220', 26, 4.4),
+      food.shred('#5da43c', 26, 4.4),
+    ),
+    scatter(6, { within: 34, apart: 20 }, food.crumb('#b3201b', 3)),
+  ],
+  'twice-cooked-pork': [
+    plate('#d98a55'),
+    scatter(
+      17,
+      { within: 36, apart: 16 },
+      food.porkSlice,
+      food.garlicLeaf,
+      food.porkSlice,
+      food.pepperPiece('#d8342a', '#9c1c15'),
+      food.porkSlice,
+      food.garlicLeaf,
+    ),
+  ],
+  'fish-with-pickled-greens': [
+    bowl('#e9c64e'),
+    scatter(8, { within: 40, apart: 22 }, food.greens),
+    scatter(9, { within: 36, apart: 23 }, food.fishSlice),
+    scatter(8, { within: 44, apart: 20 }, food.chilliRing()),
+    scatter(5, { within: 40, apart: 24 }, food.scallion),
+  ],
+  'boiled-fish-in-chilli-oil': [
+    bowl('#b5200f'),
+    ring(8, 36, food.fishSlice),
+    scatter(15, { within: 28, apart: 12 }, food.driedChilli),
+    scatter(24, { within: 48, apart: 11 }, food.crumb('#4d140b', 2.4)),
+    scatter(5, { within: 22, apart: 18 }, food.coriander),
+  ],
+  'grilled-fish': [
+    tray('#a8331a'),
+    scatter(8, { x: -38, within: 31, apart: 20 }, food.potato, food.garlicLeaf),
+    scatter(8, { x: 38, within: 31, apart: 20 }, food.garlicLeaf, food.potato),
+    food.wholeFish('#a8672f', '#5c2e10', '#f0c58c'),
+    scatter(7, { x: -2, within: 32, apart: 15 }, food.driedChilli),
+    scatter(9, { x: 4, within: 40, apart: 14 }, food.scallion),
+  ],
+  crayfish: [
+    plate('#f6d9c4'),
+    row(
+      [
+        [-27, 3, -6],
+        [0, 0, 180],
+        [27, 3, 6],
+      ],
+      scaled(0.88, food.crayfish),
+    ),
+  ],
+  'spicy-hot-soup': [
+    bowl('#d2552a'),
+    `<svg x="-52" y="-4" width="60" height="50" viewBox="-48 -4 60 50">${food.noodles()}</svg>`,
+    row(
+      [
+        [-30, -22, 0],
+        [-12, -34, 60],
+        [-14, -16, 20],
+      ],
+      food.greens,
+    ),
+    row(
+      [
+        [18, -30, 0],
+        [34, -14, 0],
+        [16, -9, 0],
+      ],
+      '<circle r="11" fill="#fdf7ec" stroke="#d8c6a0" stroke-width="1.600"/>' +
+        line('M-5-4q3-3 7-2', '#fff', 2.4),
+    ),
+    row(
+      [
+        [28, 10, 20],
+        [14, 26, -20],
+        [33, 28, 10],
+      ],
+      food.cube('#f3c86b', '#b98530', 8),
+    ),
+    scatter(5, { within: 40, apart: 30 }, food.driedChilli),
+  ],
+  'lamb-skewers': [
+    tray('#dfe3e6'),
+    row(
+      [
+        [0, -34, 3],
+        [0, -12, -2],
+        [0, 11, 2],
+        [0, 34, -3],
+      ],
+      food.skewer,
+    ),
+    scatter(40, { x: -15, within: 46, apart: 7 }, food.crumb('#c2281b', 1.7), food.crumb('#f0d9a0', 1.7)),
+  ],
+  'jianbing-pancake': [plate('#b8cdd8'), at(0, 0, -35, jianbing())],
+  'meat-in-flatbread': [plate('#b8cdd8'), at(0, -2, 0, meatInFlatbread())],
+  'fried-dough-sticks': [
+    plate('#b8cdd8'),
+    row(
+      [
+        [-29, 0, -8],
+        [-9, 1, 3],
+      ],
+      doughStick(),
+    ),
+    at(23, 3, 0, saucer('#fdf6e0', 24)),
+  ],
+  'noodles-with-soybean-paste': [
+    bowl('#efd9a3'),
+    food.noodles('#fdedc2', '#e3c27c'),
+    row(
+      [
+        [-26, -26, -45],
+        [-22, -22, -45],
+        [-30, -18, -45],
+      ],
+      food.shred('#68a83e', 26, 4, 3),
+      food.shred('#b5db83', 26, 4, 3),
+    ),
+    row(
+      [
+        [26, -26, 45],
+        [22, -21, 45],
+        [30, -18, 45],
+      ],
+      food.shred('#ee5b85', 26, 4, 3),
+      food.shred('#fbd3de', 26, 4, 3),
+    ),
+    row(
+      [
+        [-5, 36, 0],
+        [5, 32, 5],
+        [3, 40, -4],
+      ],
+      food.shred('#f58220', 26, 4, 3),
+    ),
+    '<path d="M-22 2Q-24-16-6-18Q14-23 21-7Q27 12 9 18Q-16 22-22 2Z" fill="#4a2312"/>',
+    scatter(16, { within: 17, apart: 6 }, food.crumb('#8b5230', 3.4)),
+  ],
+  'dandan-noodles': [
+    bowl('#c43a17'),
+    at(0, 0, 90, food.noodles('#f8df9f', '#dfb765')),
+    scatter(34, { y: -4, within: 23, apart: 6 }, food.crumb('#5f2a12', 4), food.crumb('#84431f', 4)),
+    scatter(9, { within: 26, apart: 13 }, food.peanut),
+    row(
+      [
+        [-30, 24, 40],
+        [30, 26, -40],
+      ],
+      food.greens,
+    ),
+    scatter(7, { within: 28, apart: 14 }, food.scallion),
+  ],
+  'white-cut-chicken': [
+    plate('#a9c4d2'),
+    row(
+      [-32, -16, 0, 16, 32].map((x) => [x, -14 + x ** 2 / 130, x / 2]),
+      food.chickenPiece,
+    ),
+    at(-20, 25, -12, food.drumstick),
+    at(23, 27, 0, saucer('#a8c95a', 15)),
+    scatter(8, { x: 23, y: 27, within: 9, apart: 5 }, food.crumb('#4f9a3d', 2.2), food.crumb('#f7edb5', 2.2)),
+  ],
+  'char-siu': [
+    plate(),
+    row(
+      [
+        [-32, 22, -50],
+        [-8, 32, -10],
+        [18, 30, 20],
+      ],
+      food.greens,
+    ),
+    row(
+      [-36, -24, -12, 0, 12, 24, 36].map((x) => [x, -6 + Math.abs(x) / 8, x / 4]),
+      food.roastPork,
+    ),
+  ],
+  'shrimp-dumplings': [
+    steamer(),
+    row(
+      [
+        [-22, -20, 0],
+        [22, -20, 0],
+        [-22, 20, 0],
+        [22, 20, 0],
+      ],
+      food.crystalDumpling,
+    ),
+  ],
+  'sweet-and-sour-ribs': [
+    plate('#cf7b4b'),
+    scatter(10, { within: 33, apart: 22 }, food.rib),
+    scatter(30, { within: 38, apart: 7 }, food.crumb('#fff3d0', 1.9)),
+  ],
+  'steamed-fish': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#a9703a"/>',
+    food.wholeFish('#c3ccd1', '#7b878e', '#eef2f4'),
+    row(
+      Array.from({ length: 12 }, (_, index) => [index * 5 - 29, (index % 3) * 4 - 4, 50 + (index % 4) * 22]),
+      food.shred('#6fb23f', 32, 3.6),
+      food.shred('#e2f1c4', 32, 3.6),
+      food.shred('#d8342a', 28, 3.6),
+    ),
+  ],
+  'sweet-and-sour-pork': [
+    plate('#f39a5c'),
+    scatter(
+      17,
+      { within: 37, apart: 17 },
+      food.nugget('#ef6a2c', '#b03d0e'),
+      food.pineapple,
+      food.nugget('#ef6a2c', '#b03d0e'),
+      food.pepperPiece('#4fa03a', '#357a28'),
+      food.nugget('#ef6a2c', '#b03d0e'),
+      food.pepperPiece('#d8342a', '#9c1c15'),
+    ),
+  ],
+  'milk-tea': [
+    plate('#e4ddce'),
+    '<rect x="32" y="-7" width="25" height="14" rx="7" fill="#fdfcf9" stroke="#b9b0a0" stroke-width="2"/>',
+    circle(42, '#b9b0a0'),
+    circle(40.5, '#fdfcf9'),
+    circle(36, '#d59c68'),
+    scatter(9, { x: -12, y: -12, within: 16, apart: 6 }, circle(3, '#efd0aa')),
+    line('M6 10Q14 34 10 48', '#fff', 2),
+    '<rect x="0" y="44" width="20" height="18" rx="2" fill="#d8342a"/>',
+    at(10, 53, -40, '<path d="M-7 0Q0-7 7 0Q0 7-7 0Z" fill="#fff"/>'),
+  ],
+  'bubble-tea': [
+    '<ellipse cx="1" cy="4" rx="54" ry="53" fill="#000" opacity=".14"/>',
+    circle(54, '#fff'),
+    circle(48, '#d6a274'),
+    scatter(17, { within: 40, apart: 14 }, circle(6.5, '#2f1a12') + line('M-3-2q1-2 3-2', '#a98672', 1.8)),
+    line('M8-6L46-50', '#e8487a', 13),
+    line('M5-9L41-51', '#f58bab', 3),
+    at(8, -6, 0, circle(6.5, '#a82450')),
+  ],
+  'three-treasures': [
+    plate('#b9763c'),
+    scatter(
+      16,
+      { within: 37, apart: 18 },
+      food.eggplant,
+      food.potato,
+      food.eggplant,
+      food.pepperPiece('#4fa03a', '#2f7424'),
+      food.potato,
+    ),
+  ],
+  'crispy-pork-slices': [
+    plate('#f0c98a'),
+    row(
+      [
+        [-23, -23, 10],
+        [12, -28, -12],
+        [32, -2, 30],
+        [-30, 9, -20],
+        [-4, 2, 5],
+        [14, 25, -8],
+        [-16, 31, 12],
+      ],
+      crispySlice(),
+    ),
+    scatter(9, { within: 26, apart: 11 }, food.shred('#f58220', 24, 3), food.shred('#f7f3e0', 24, 3)),
+    scatter(6, { within: 26, apart: 17 }, food.coriander),
+  ],
+  'shredded-potatoes': [
+    plate(),
+    scatter(90, { within: 33, apart: 4 }, food.shred('#fbe38a', 34, 3.6), food.shred('#e9c452', 34, 3.6)),
+    scatter(9, { within: 32, apart: 14 }, food.shred('#d8342a', 24, 3.6), food.shred('#4fa03a', 24, 3.6)),
+  ],
+  'smashed-cucumber': [
+    plate(),
+    scatter(13, { within: 35, apart: 18 }, food.cucumberChunk),
+    scatter(20, { within: 36, apart: 10 }, food.crumb('#fffdf2', 3)),
+    scatter(7, { within: 36, apart: 20 }, food.chilliRing()),
+  ],
 } satisfies Record<string, Svg[]>
+
+function meatInFlatbread(): Svg {
+  return (
+    at(0, 13, 0, circle(36, '#96622a') + circle(34, '#d9a55c')) +
+    '<path d="M-37 6Q-41 20-31 26Q-27 38-15 37Q-6 46 4 41Q16 44 22 34Q34 32 33 22Q41 16 37 4Z" fill="#7d3818"/>' +
+    scatter(40, { y: 10, within: 30, apart: 6 }, food.crumb('#56220d', 4), food.crumb('#c77a4d', 4)) +
+    row(
+      [
+        [-29, 20, 20],
+        [-12, 35, 100],
+        [10, 35, 10],
+        [28, 22, 70],
+      ],
+      food.coriander,
+    ) +
+    at(
+      0,
+      -9,
+      0,
+      circle(38, '#96622a') +
+        circle(36, '#f5d9a4') +
+        '<circle r="27" fill="none" stroke="#c48a3f" stroke-width="4" stroke-dasharray="30 8"/>' +
+        '<circle r="14" fill="none" stroke="#c48a3f" stroke-width="4" stroke-dasharray="18 6"/>' +
+        circle(4, '#c48a3f'),
+    )
+  )
+}
+
+/** Folded into a packet, its lower half in a paper bag. */
+function jianbing(): Svg {
+  return (
+    '<path d="M-46-20L-54-12L-47-4L-55 4L-48 12L-53 19L-30 20V-20Z" fill="#7cbb4b" stroke="#4d8a2f" stroke-width="1.500"/>' +
+    '<rect x="-50" y="-12" width="20" height="10" rx="3" fill="#e39a35"/><rect x="-50" y="3" width="20" height="10" rx="3" fill="#e39a35"/>' +
+    '<rect x="-43" y="-23" width="80" height="46" rx="9" fill="#f3cf80" stroke="#b17c2f" stroke-width="2"/>' +
+    line('M-40-4Q-20 4 4-2', '#c98f3c', 2.6) +
+    scatter(5, { x: -20, y: -12, within: 13, apart: 9 }, food.crumb('#ffab1a', 5)) +
+    scatter(7, { x: -20, within: 19, apart: 10 }, food.scallion, food.crumb('#3b2a1c', 1.8)) +
+    '<path d="M0-27L6-21L12-27L52-25V25L12 27L6 21L0 27Z" fill="#fff" stroke="#c9c1b0" stroke-width="1.600"/>' +
+    line('M24-25V25M31-25V25', '#d8342a', 3)
+  )
+}
+
+function doughStick(): Svg {
+  return (
+    line('M0-36V36', '#a8641c', 20) +
+    line('M-4-36V36M4-36V36', '#e3a042', 9) +
+    line('M0-38V38', '#a8641c', 2) +
+    line('M-5-30v12M5-20v14M-5-4v14M5 8v14M-5 22v8', '#f7d08a', 2.6)
+  )
+}
+
+function crispySlice(): Svg {
+  return (
+    '<path d="M-19 4Q-22-10-9-12Q2-17 13-12Q23-8 19 4Q16 14 3 13Q-14 16-19 4Z" fill="#e79a2d" stroke="#a8610f" stroke-width="1.800"/>' +
+    '<path d="M-13 2Q-14-6-5-7Q4-10 10-7Q16-4 13 3Q9 8 0 8Q-10 9-13 2Z" fill="#f7c15a"/>'
+  )
+}
 
 function riceDumpling(): Svg {
   return (

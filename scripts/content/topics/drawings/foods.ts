@@ -116,3 +116,106 @@ export const noodles = (light = '#f9e6b4', dark = '#e6c885'): Svg =>
       5,
     )
   }).join('')
+
+/** A whole fish, 130 long. */
+export const wholeFish = (skin: string, dark: string, light: string): Svg =>
+  shape('M42-4Q52-22 66-24Q60 0 66 24Q52 22 42 4Z', dark) +
+  shape('M-14-21Q4-36 24-18M-6 21Q6 34 18 19', dark) +
+  shape('M-64 2Q-50-26-14-25Q22-24 46-5V5Q22 25-14 24Q-50 24-64 2Z', skin, dark, 2) +
+  line('M-38-20Q-29 0-38 19', dark, 2.4) +
+  line('M-20-17l10 24M-2-17l10 24M16-15l8 20', light, 4) +
+  '<circle cx="-49" cy="-4" r="4.500" fill="#fff"/><circle cx="-49" cy="-4" r="2.400" fill="#222"/>'
+
+export const crayfish: Svg =
+  line('M-8-12Q-20-18-17-27M8-12Q20-18 17-27', '#a3160d', 4) +
+  shape(
+    'M-22-23Q-25-36-15-37Q-17-31-13-30Q-12-23-17-21ZM22-23Q25-36 15-37Q17-31 13-30Q12-23 17-21Z',
+    '#d4281a',
+    '#8c110a',
+  ) +
+  line('M-9-4l-9 3M-9 1l-8 6M9-4l9 3M9 1l8 6', '#a3160d', 2.4) +
+  shape('M0-21Q10-17 10-4Q10 6 0 7Q-10 6-10-4Q-10-17 0-21Z', '#dd3220', '#8c110a') +
+  shape('M-9 6H9Q9 20 5 25H-5Q-9 20-9 6Z', '#d4281a', '#8c110a') +
+  shape('M-4 24L-11 33Q0 37 11 33L4 24Z', '#dd3220', '#8c110a') +
+  line('M-8 11H8M-8 16H8M-6 21H6', '#8c110a', 1.6) +
+  shine('M-4-13Q0-16 4-13', 2)
+
+export const skewer: Svg =
+  line('M-60 0H68', '#b98a45', 2.8) +
+  [-47, -28, -9, 10, 29]
+    .map((x, index) => {
+      const [color, dark] = index % 2 ? ['#b5682f', '#7c3e16'] : ['#9c4f22', '#6b3110']
+      return at(
+        x,
+        0,
+        index * 4 - 6,
+        `<rect x="-9" y="-8" width="18" height="17" rx="5" fill="${color}" stroke="${dark}" stroke-width="1.400"/>` +
+          shine('M-5-4h8', 2, '#f3c08a'),
+      )
+    })
+    .join('')
+
+export const lettuce: Svg =
+  shape(
+    'M-15 6Q-20-3-12-7Q-9-15-1-11Q7-17 12-9Q20-6 15 3Q14 11 5 8Q-3 14-8 9Q-14 11-15 6Z',
+    '#7cbb4b',
+    '#599836',
+  ) + line('M-10 4Q0 0 11-3M-1 1l-2-7M3 0l4 5', '#d7efb3', 1.6)
+
+export const porkSlice: Svg =
+  shape('M-17 2Q-13-11 3-11Q17-10 18 0Q17 8 10 9Q2 2-6 5Q-15 10-17 2Z', '#f3cda0', '#b5733c', 1.4) +
+  line('M-15 1Q-11-9 3-9Q14-8 16-1', '#9c3f16', 4) +
+  line('M-9 2Q0-5 11 3', '#cf8654', 3)
+
+export const garlicLeaf: Svg =
+  shape('M-15-3L11-5L16 2L-11 5Z', '#4c9a3a', '#357a28') + line('M-11 1L11-2', '#a5d588', 1.6)
+
+/** Chopped through the bone, with its yellow skin. */
+export const chickenPiece: Svg =
+  shape('M-8-19Q0-24 8-19L10 15Q0 24-10 15Z', '#fffaf0', '#b98e3c', 1.6) +
+  shape('M-7-18Q0-22 7-18L8 6Q0 11-8 6Z', '#f6c445') +
+  shine('M-3-14v13', 3)
+
+export const drumstick: Svg =
+  line('M8 0H27', '#fffaf0', 6) +
+  '<circle cx="27" cy="-3" r="4" fill="#fffaf0"/><circle cx="27" cy="3" r="4" fill="#fffaf0"/>' +
+  shape('M-20 0Q-20-13-6-13Q6-12 14-4V4Q6 12-6 13Q-20 13-20 0Z', '#f6c445', '#b98e3c', 1.6) +
+  shine('M-13-5Q-6-9 2-7', 3)
+
+export const roastPork: Svg =
+  shape('M-8-19Q0-23 8-19L9 18Q0 22-9 18Z', '#7d1810') +
+  shape('M-5.500-16Q0-18 5.500-16L6 15Q0 17-6 15Z', '#e08766') +
+  line('M-2-10v18M2.500-8v15', '#f4b79c', 1.6)
+
+export const pineapple: Svg =
+  shape('M-12 7L-5-10Q0-12 5-10L12 7Q0 12-12 7Z', '#ffd23f', '#d9a016', 1.6) +
+  line('M-4 5l2-10M4 5l-2-10', '#e5ad1f', 1.6)
+
+/** Batter fried until it is crisp. */
+export const nugget = (color: string, dark: string): Svg =>
+  shape('M-13 2Q-15-9-5-10Q3-15 10-8Q16-2 11 6Q5 14-4 10Q-12 10-13 2Z', color, dark, 1.8) +
+  shine('M-7-4Q-1-9 5-6', 3, '#fff3cf')
+
+export const rib: Svg =
+  '<rect x="-19" y="-4" width="38" height="8" rx="4" fill="#f3e7cf" stroke="#c2aa7c"/>' +
+  '<rect x="-13" y="-9" width="26" height="19" rx="8" fill="#5f1608"/>' +
+  '<rect x="-13" y="-10" width="26" height="17" rx="8" fill="#a83816"/>' +
+  shine('M-7-5q7-3 13 0', 2.6, '#ffc9a8')
+
+export const crystalDumpling: Svg =
+  shape('M-20 8Q-21-14 0-14T20 8Q0 15-20 8Z', '#fbeee6', '#c9a996', 1.6) +
+  '<ellipse cy="1" rx="12" ry="7.500" fill="#f59a78"/>' +
+  line('M-8 0q4-4 8 0t8 0', '#fbc9b3', 2.4) +
+  line('M-17 6L-13-5M-10 9L-7-9M-3 10L-1-11M4 10L4-11M11 9L9-8M17 6L14-4', '#fff" stroke-opacity=".75', 1.8)
+
+export const potato: Svg =
+  shape('M-14 5L-9-10Q2-14 13-6L12 7Q0 14-14 5Z', '#f2c04d', '#bd8620', 1.8) + shine('M-7-5Q1-9 8-4', 2.6)
+
+export const eggplant: Svg =
+  shape('M-15 6Q-16-7-2-11Q15-11 15 1Q9 11-4 11Q-13 11-15 6Z', '#5b2c6f', '#3d1a4d', 1.6) +
+  shape('M-9 6Q-9-2 0-5Q9-5 9 1Q5 6-3 7Z', '#d9b98a')
+
+export const cucumberChunk: Svg =
+  shape('M-16 6L-11-9Q2-14 15-7L13 7Q-2 13-16 6Z', '#3f8a35', '#2c6a25', 1.4) +
+  shape('M-12 5L-8-5Q2-9 11-4L10 5Q-1 9-12 5Z', '#d3ecae') +
+  line('M-6 1h1M0-1h1M5 1h1', '#f6fbe6', 2.4)
