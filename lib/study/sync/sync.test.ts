@@ -166,6 +166,31 @@ test('one bad row is left out and named; the others arrive', async () => {
   expect(phone.getDevLogs().map(({ message }) => message)).toContain('Sync: skipped word_history row: no key')
 })
 
+test('of edits made at one moment, the place of a word is the account’s and a setting this device’s', async () => {
+  const phone = await newDevice('ann@example.org')
+  const { id } = await phone.createDeck('Verbs')
+  await phone.addWordsToDeck(id, ['吃', '喝'])
+  phone.setSetting('fc_learn_mode', 'ours')
+  const { mergeAnswer } = await import('./merge')
+  const timeOf = (table: string) =>
+    phone.getDb().first<{ time: number }>(`SELECT updated_at AS time FROM ${table}`)!.time
+  const [wordTime, settingTime] = [
+    timeOf("deck_words WHERE entry_id = '吃'"),
+    timeOf("settings WHERE key = 'fc_learn_mode'"),
+  ]
+  mergeAnswer(
+    {
+      decks: [
+        { id, name: 'Verbs', updatedAt: now, words: [{ entryId: '吃', position: 7, updatedAt: wordTime }] },
+      ],
+      settings: [{ key: 'fc_learn_mode', value: 'theirs', clientUpdatedAt: settingTime }],
+    } as never,
+    { until: ++now, othersUntil: 0, isFirst: false },
+  )
+  expect(phone.table("SELECT position FROM deck_words WHERE entry_id = '吃'")).toEqual([{ position: 7 }])
+  expect(phone.getSetting('fc_learn_mode')).toBe('ours')
+})
+
 test('a new order of the lists from another device ends the paused round of the old one', async () => {
   const phone = await newDevice('ann@example.org')
   const rounds = await import('@/lib/active-session')
