@@ -191,6 +191,20 @@ test('of edits made at one moment, the place of a word is the account’s and a 
   expect(phone.getSetting('fc_learn_mode')).toBe('ours')
 })
 
+test('a translation that comes from a server whose clock is ahead isn’t sent back to it', async () => {
+  standIn.keep('study-clock', { last: 0 }).last = now + 60 * 60_000
+  const phone = await newDevice('ann@example.org')
+  const history = await import('@/lib/translate-history')
+  history.completeEntry(history.createPendingEntry('茶')!.id, { text: 'tea' })
+  await phone.syncNow()
+
+  const tablet = await newDevice('ann@example.org')
+  await tablet.syncNow()
+  expect(tablet.table('SELECT input FROM translate_history')).toEqual([{ input: '茶' }])
+  const since = Number(tablet.getMeta('last_local_sync_at'))
+  expect((await import('./collect')).collectChanges(since, since).translateHistory).toBeUndefined()
+})
+
 test('a new order of the lists from another device ends the paused round of the old one', async () => {
   const phone = await newDevice('ann@example.org')
   const rounds = await import('@/lib/active-session')
