@@ -26,6 +26,7 @@ const library = topicLibrary<Dish>('dishes')
 export const getDish = (word: TopicWord | null) =>
   word?.id === word?.simplified ? library.ofWord(word) : null
 export const getMainDish = library.ofOtherName
+export const dishByEntry = library.byEntry
 export const allDishes = library.all
 
 /** A dish that a name on a menu stands for. */

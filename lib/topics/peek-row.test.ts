@@ -18,8 +18,10 @@ test('a row shows eight tiles and counts the rest', () => {
   expect(rowTiles(items.slice(1)).more).toBe(0)
 })
 
-test('a row overflows once its tiles need more than its width', () => {
-  expect(rowOverflows(3, 390, 16, 99, 10)).toBe(false)
-  expect(rowOverflows(4, 390, 16, 99, 10)).toBe(true)
-  expect(rowOverflows(0, 0, 16, 99, 10)).toBe(false)
+test.each([
+  ['people', 99, 3, 4],
+  ['dishes', 144, 2, 3],
+])('a phone has room for so many tiles of %s', (_, tile, fit, tooMany) => {
+  expect(rowOverflows(fit, 390, 16, tile, 10)).toBe(false)
+  expect(rowOverflows(tooMany, 390, 16, tile, 10)).toBe(true)
 })

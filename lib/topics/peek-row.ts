@@ -1,14 +1,3 @@
-import type { SearchResult } from '@/lib/dictionary/entry'
-
-/** A word in a row of things that belong to another one. */
-export interface PeekItem {
-  word: SearchResult
-  /** Says more about it, in the sheet that has them all. */
-  line: string
-  /** For its tile, where a thing otherwise shows its meaning. */
-  tileLine?: string
-}
-
 /** A row shows so many items at most and counts the rest. */
 const ROW_TILES = 8
 /** How much of one more tile shows at the end of a row, so that people see that it scrolls. */

@@ -21,6 +21,7 @@ export interface Person extends TopicItem {
 const library = topicLibrary<Person>('people')
 
 export const getPerson = library.ofWord
+export const personByEntry = library.byEntry
 export const allPeople = library.all
 
 /** Somebody by another name, with the kind of that name. */

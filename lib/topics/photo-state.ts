@@ -16,11 +16,15 @@ export interface PhotoState {
 
 const RETRY_DELAYS_MS = [5_000, 20_000, 60_000, 120_000]
 
-/** A photo of a topic: from the phone at once, or else fetched. None is asked for without a file. */
+/**
+ * A photo of a topic: from the phone at once, or else fetched, unless it has to wait for that. None is asked for without
+ * a file.
+ */
 export function usePhotoState(
   library: PhotoLibrary,
   file: string | null | undefined,
   size: PhotoSize = 'medium',
+  mayFetch = true,
 ): PhotoState {
   const network = useNetworkStatus()
   const [tries, setTries] = useState(0)
@@ -39,7 +43,7 @@ export function usePhotoState(
   const answer = fetched?.attempt === attempt ? fetched : undefined
   const uri = cached.uri ?? answer?.uri ?? null
 
-  const isWanted = !!file && !cached.uri && network !== 'offline'
+  const isWanted = mayFetch && !!file && !cached.uri && network !== 'offline'
   useEffect(() => {
     if (!isWanted) return
     let isCurrent = true

@@ -11,6 +11,9 @@ type Props = {
   children: ReactNode
 }
 
+/** Between a section and the edges of the page. */
+export const SECTION_INSET = 16
+
 /** A part of a word's page. */
 export function Section({ title, right, children }: Props) {
   const styles = useStyles()
@@ -25,7 +28,7 @@ export function Section({ title, right, children }: Props) {
 const useStyles = makeStyles((palette) => ({
   section: {
     marginTop: 20,
-    marginHorizontal: 16,
+    marginHorizontal: SECTION_INSET,
     paddingTop: 16,
     borderTopWidth: 1,
     borderTopColor: palette.divider,

@@ -11,7 +11,7 @@ import { Radicals, UsedIn } from './sections/Radicals'
 import { RelatedWords } from './sections/RelatedWords'
 import { PopCulture, Tips } from './sections/Tips'
 import { TopicPhotos } from './topics/TopicPhotos'
-import { MainItemCard, TopicAbout, TopicExtras, useWordTopics } from './topics/TopicSections'
+import { MainItemCard, TopicAbout, TopicExtras, TopicLinks, useWordTopics } from './topics/TopicSections'
 import { WordHeading } from './WordHeading'
 
 type Props = {
@@ -66,5 +66,13 @@ function HeavySections({ word, actions }: Pick<Props, 'word' | 'actions'>) {
 
 /** What comes after it. */
 export const LowerSections = memo(function LowerSections({ word, complete, actions }: Props) {
-  return complete && <RelatedWords word={word} selectWord={actions.selectWord} />
+  const { selectWord } = actions
+  return (
+    complete && (
+      <>
+        <TopicLinks word={word} selectWord={selectWord} />
+        <RelatedWords word={word} selectWord={selectWord} />
+      </>
+    )
+  )
 })

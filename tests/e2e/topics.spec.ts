@@ -18,3 +18,16 @@ test('the photo shown last in the viewer is the one that the page shows', async 
   await page.getByRole('button', { name: 'Photo credit' }).nth(1).click()
   await expect(page.getByText('Wikimedia Commons', { exact: true })).toBeVisible()
 })
+
+test('a row shows the first dishes of a cuisine, and a sheet all of them', async ({ page }) => {
+  await page.goto('/word?id=川菜')
+  await page.getByRole('button', { name: /^All \d\d$/ }).click()
+  const sheet = page.getByRole('dialog', { name: 'Dishes' })
+  const dishes = sheet.getByRole('button', { name: /, / })
+  await dishes.nth(9).scrollIntoViewIfNeeded()
+  const [name] = (await dishes.nth(9).getAttribute('aria-label'))!.split(',')
+  await dishes.nth(9).click()
+  await expect(sheet).toBeHidden()
+  await expect(page.getByRole('heading', { name, exact: true }).first()).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'About the dish' })).toBeVisible()
+})

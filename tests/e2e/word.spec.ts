@@ -75,16 +75,18 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   await expect(page.getByRole('button', { name: /^(高兴|图书馆)/ }).first()).toContainText('高兴')
 
   await page.setViewportSize({ width: 1100, height: 800 })
-  for (const word of ['猫', '狗', '鸟']) {
+  for (const word of ['猫', '虾', '鸟']) {
     await box.fill(word)
     await result(word).click()
     await expect(heading(page, word).first()).toBeVisible()
   }
   await button(page, 'Back').click()
-  await expect(heading(page, '狗').first()).toBeVisible()
+  await expect(heading(page, '虾').first()).toBeVisible()
+  await button(page, 'Food side').click()
   await page.waitForTimeout(RESTORE_IS_STABLE)
   await page.reload()
   await waitForApp(page)
-  await expect(heading(page, '狗').first()).toBeVisible()
+  await expect(heading(page, '虾').first()).toBeVisible()
+  await expect(button(page, 'Food side')).toHaveAttribute('aria-pressed', 'true')
   await longPress(button(page, 'Back'), page.getByText('Select a word'))
 })

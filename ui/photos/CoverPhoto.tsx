@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react'
 import { View, type ImageStyle } from 'react-native'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import { photoLayers } from '@/lib/topics/photo-sizes'
@@ -18,11 +19,16 @@ type Props = {
   /** In large boxes, which have room for words. */
   full?: boolean
   round?: boolean
+  /** False while its row hasn't been looked at: only what the phone has is shown. */
+  mayFetch?: boolean
+  /** Shown until it is there, in place of a sign that it is loading. */
+  instead?: ReactNode
 }
 
 /** A photo that fills its box with what matters in view. */
-export function CoverPhoto({ library, photo, width, height, zoom = 1, full = false, round = false }: Props) {
-  const state = usePhotoState(library, photo.file, photoSizeForBox(width * zoom, height * zoom))
+export function CoverPhoto({ library, photo, width, height, zoom = 1, full = false, ...props }: Props) {
+  const { round = false, mayFetch, instead } = props
+  const state = usePhotoState(library, photo.file, photoSizeForBox(width * zoom, height * zoom), mayFetch)
   const layers = photoLayers(state.uri, state.standIn)
   return (
     <View style={{ width, height, overflow: 'hidden', borderRadius: round ? width / 2 : 0 }}>
@@ -34,7 +40,7 @@ export function CoverPhoto({ library, photo, width, height, zoom = 1, full = fal
           style={[place(photo, width, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
         />
       ))}
-      {layers.length === 0 && <Pending state={state} full={full} />}
+      {layers.length === 0 && (instead ?? <Pending state={state} full={full} />)}
     </View>
   )
 }

@@ -5,18 +5,21 @@ import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import { cardLine } from '@/lib/topics/card-lines'
 import { libraryTopic, type EntryLibraries } from '@/lib/topics/entry-libraries'
+import { LIBRARIES } from '@/lib/topics/libraries'
 import { isoFromLocalDay } from '@/lib/topics/texts/festivals'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { CoverPhoto } from '@/ui/photos/CoverPhoto'
 import { useLocalDay } from '@/ui/use-local-day'
-import { TOPIC_LOOKS } from './topic-looks'
 
 type Props = {
   libraries: EntryLibraries
   onPress: (word: SearchResult) => void
 }
+
+const THUMB = 44
 
 /** Leads from another name of a topic's item to the word that tells about it. */
 export function ItemCard({ libraries, onPress }: Props) {
@@ -27,6 +30,7 @@ export function ItemCard({ libraries, onPress }: Props) {
   const entry = topic && libraries[topic]!.entry
   const word = useMemo(() => entry && lookupEntryLight(entry), [entry])
   if (!topic || !word) return null
+  const photo = libraries[topic]!.photos[0]
   const line = cardLine(libraries, isoFromLocalDay(day))
   return (
     <Pressable
@@ -34,15 +38,26 @@ export function ItemCard({ libraries, onPress }: Props) {
       onPress={() => onPress(word)}
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
-      <View style={styles.thumb}>
-        <Icon name={TOPIC_LOOKS[topic].icon} size={20} color={palette.textFaint} />
-      </View>
+      {topic === 'place' ? (
+        // a piece of map belongs here
+        <View style={styles.thumb} />
+      ) : (
+        photo && (
+          <View style={[styles.thumb, topic === 'person' && styles.round]}>
+            <CoverPhoto library={LIBRARIES[topic].page.name} photo={photo} width={THUMB} height={THUMB} />
+          </View>
+        )
+      )}
       <View style={styles.texts}>
         <ScaledText numberOfLines={2} style={styles.pinyin}>
           <ScaledText style={styles.name}>{word.simplified}</ScaledText>{' '}
           <ScaledText>{keepPinyinTogether(word.pinyin)}</ScaledText>
         </ScaledText>
-        {!!line && <ScaledText style={styles.line}>{line}</ScaledText>}
+        {!!line && (
+          <ScaledText numberOfLines={1} style={styles.line}>
+            {line}
+          </ScaledText>
+        )}
       </View>
       <Icon name="chevron-forward" size={18} color={palette.textFaint} />
     </Pressable>
@@ -63,13 +78,13 @@ const useStyles = makeStyles((palette) => ({
   },
   pressed: { opacity: 0.7 },
   thumb: {
-    width: 44,
-    height: 44,
-    alignItems: 'center',
-    justifyContent: 'center',
+    width: THUMB,
+    height: THUMB,
+    overflow: 'hidden',
     borderRadius: 10,
     backgroundColor: palette.bg,
   },
+  round: { borderRadius: THUMB / 2 },
   texts: { flex: 1, minWidth: 0 },
   name: { fontSize: 17, fontWeight: '600', color: palette.text },
   pinyin: { fontSize: 14, lineHeight: 24, color: palette.accentText },

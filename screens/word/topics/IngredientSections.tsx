@@ -1,10 +1,20 @@
+import { useMemo } from 'react'
 import type { Animal } from '@/lib/topics/animals'
 import type { Ingredient } from '@/lib/topics/ingredients'
-import { foodOnlyNames, ingredientAllergenLine, ingredientKindTokens } from '@/lib/topics/texts/ingredients'
+import { dishItems } from '@/lib/topics/related-items'
+import {
+  foodDishesTitle,
+  foodOnlyNames,
+  ingredientAllergenLine,
+  ingredientKindTokens,
+  usedInTitle,
+} from '@/lib/topics/texts/ingredients'
 import { otherNameMeaning } from '@/lib/topics/texts/other-names'
 import { AllergenLine } from '@/ui/topics/AllergenLine'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { About, type AboutProps, type SideTitle } from './About'
+import { PeekRow } from './PeekRow'
+import { TileRow } from './TileRow'
 
 type Props = AboutProps<Ingredient> &
   SideTitle & {
@@ -34,3 +44,15 @@ export const IngredientAbout = ({
     />
   </About>
 )
+
+/** The dishes that an ingredient goes into. */
+export function UsedIn({ item: { usedIn }, selectWord }: AboutProps<Ingredient>) {
+  const dishes = useMemo(() => dishItems(usedIn), [usedIn])
+  return <TileRow title={usedInTitle(dishes.length) ?? ''} items={dishes} onNavigate={selectWord} />
+}
+
+/** The same for the food that an animal gives. */
+export function FoodDishes({ item: { usedIn }, selectWord }: AboutProps<Ingredient>) {
+  const dishes = useMemo(() => dishItems(usedIn), [usedIn])
+  return <PeekRow title={foodDishesTitle(dishes.length) ?? ''} items={dishes} onNavigate={selectWord} />
+}

@@ -57,7 +57,7 @@ function PhotoBox({ topic, item }: { topic: TopicKey; item: TopicItem }) {
 }
 
 const useStyles = makeStyles((palette) => ({
-  box: { width: '100%', aspectRatio: 2, overflow: 'hidden', backgroundColor: palette.card },
+  box: { width: '100%', aspectRatio: 2, marginBottom: 6, overflow: 'hidden', backgroundColor: palette.card },
   empty: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 8 },
   text: { fontSize: 14, lineHeight: 20, color: palette.textMuted },
 }))

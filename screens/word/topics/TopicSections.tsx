@@ -9,16 +9,17 @@ import {
 } from '@/lib/topics/entry-libraries'
 import type { TopicItems, TopicKey } from '@/lib/topics/libraries'
 import { shownSide, type WordSide } from '@/lib/topics/side'
+import { isDishLabel } from '@/lib/topics/texts/dishes'
 import { ItemCard } from '@/ui/topics/ItemCard'
 import { SideSwitch } from '@/ui/topics/SideSwitch'
 import type { PageActions } from '../page-actions'
 import type { AboutProps } from './About'
 import { AnimalAbout, AnimalSayings } from './AnimalSections'
-import { DishAbout } from './DishSections'
-import { FestivalAbout } from './FestivalSections'
-import { IngredientAbout } from './IngredientSections'
+import { DishAbout, LabelDishes } from './DishSections'
+import { FestivalAbout, WhatPeopleEat } from './FestivalSections'
+import { FoodDishes, IngredientAbout, UsedIn } from './IngredientSections'
 import { PersonAbout } from './PersonSections'
-import { PlaceAbout } from './PlaceSections'
+import { PlaceAbout, PlaceLinks } from './PlaceSections'
 
 /** The section that tells about an item of each topic. */
 const ABOUT: { [Key in TopicKey]: ComponentType<AboutProps<TopicItems[Key]>> } = {
@@ -60,7 +61,13 @@ export function TopicAbout({ topics: { libraries, side, pickSide }, selectWord }
   const topic = libraryTopic(libraries)
   if (!topic) return null
   const { animal, food } = libraries
-  if (!animal || !food) return <ItemAbout topic={topic} item={libraries[topic]!} selectWord={selectWord} />
+  if (!animal || !food)
+    return (
+      <>
+        <ItemAbout topic={topic} item={libraries[topic]!} selectWord={selectWord} />
+        {libraries.ingredient && <UsedIn item={libraries.ingredient} selectWord={selectWord} />}
+      </>
+    )
   const title = {
     title: 'About',
     right: <SideSwitch side={side ?? 'animal'} onChange={pickSide} />,
@@ -93,6 +100,24 @@ export function MainItemCard({ word, selectWord }: { word: SearchResult } & Pick
 
 /** What else belongs to it, further down. */
 export function TopicExtras({ topics, actions }: { topics: WordTopics; actions: PageActions }) {
-  const { animal } = topics.libraries
-  return animal && <AnimalSayings animal={animal} openEntryPopup={actions.openEntryPopup} />
+  const { festival, animal, food } = topics.libraries
+  const { selectWord, openEntryPopup } = actions
+  return (
+    <>
+      {festival && <WhatPeopleEat item={festival} selectWord={selectWord} />}
+      {food && topics.side === 'food' && <FoodDishes item={food} selectWord={selectWord} />}
+      {animal && <AnimalSayings animal={animal} openEntryPopup={openEntryPopup} />}
+    </>
+  )
+}
+
+/** What a place or a kind of dish is known for, near the end of the page. */
+export function TopicLinks({ word, selectWord }: { word: SearchResult } & Pick<Props, 'selectWord'>) {
+  const { place } = useMemo(() => entryLibraries(word), [word])
+  return (
+    <>
+      {place && <PlaceLinks item={place} selectWord={selectWord} />}
+      {isDishLabel(word.id) && <LabelDishes label={word.id} selectWord={selectWord} />}
+    </>
+  )
 }

@@ -108,9 +108,6 @@ export function buildLibrary(
 
 /** Tells ingredients which dishes use them, and checks that dishes name the allergens of their ingredients. */
 export function linkFood(dishes: Dish[], ingredients: Ingredient[], problems: Problems): void {
-  const byCodePoint = (a: { entry: string }, b: { entry: string }) => (a.entry < b.entry ? -1 : 1)
-  dishes.sort(byCodePoint)
-  ingredients.sort(byCodePoint)
   const known = new Map(ingredients.map((ingredient) => [ingredient.entry, ingredient]))
   for (const { entry, contains, ingredients } of dishes)
     problems.at(placeOf('dishes', entry), () => {
@@ -121,4 +118,8 @@ export function linkFood(dishes: Dish[], ingredients: Ingredient[], problems: Pr
         ingredient?.usedIn.push(entry)
       }
     })
+  // only now: the dishes of an ingredient begin with the best known, as they are written
+  const byCodePoint = (a: { entry: string }, b: { entry: string }) => (a.entry < b.entry ? -1 : 1)
+  dishes.sort(byCodePoint)
+  ingredients.sort(byCodePoint)
 }
