@@ -1,6 +1,7 @@
 import type { Ingredient } from './ingredients'
 import { LIBRARIES, TOPIC_KEYS, type TopicItems, type TopicKey } from './libraries'
-import type { TopicWord } from './library'
+import type { TopicItem, TopicWord } from './library'
+import type { WordSide } from './side'
 
 /** What the topic libraries know of a word: one item, or an animal together with the food that it gives. */
 export type EntryLibraries = { [Key in TopicKey]?: TopicItems[Key] } & { food?: Ingredient }
@@ -32,6 +33,16 @@ export const entryLibraries = (word: TopicWord): EntryLibraries => firstItem(TOP
 
 export const libraryTopic = (libraries: EntryLibraries): TopicKey | null =>
   TOPIC_KEYS.find((key) => libraries[key]) ?? null
+
+/** What a page or a card shows of a word: an animal that is looked at as a food counts as an ingredient. */
+export function shownItem(
+  libraries: EntryLibraries,
+  side: WordSide | undefined,
+): { topic: TopicKey; item: TopicItem } | null {
+  if (libraries.food && side === 'food') return { topic: 'ingredient', item: libraries.food }
+  const topic = libraryTopic(libraries)
+  return topic && { topic, item: libraries[topic]! }
+}
 
 export const entryTopic = (word: TopicWord): TopicKey | null => libraryTopic(entryLibraries(word))
 

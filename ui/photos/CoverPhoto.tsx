@@ -37,7 +37,7 @@ export function CoverPhoto({ library, photo, width, height, zoom = 1, full = fal
           key={uri}
           uri={uri}
           resizeMode="cover"
-          style={[place(photo, width, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
+          style={[place(library, photo, width, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
         />
       ))}
       {layers.length === 0 && (instead ?? <Pending state={state} full={full} />)}
@@ -49,9 +49,9 @@ const Pending = ({ state, full }: { state: PhotoState; full: boolean }) => (
   <PhotoPending status={state.status} compact={!full} onRetry={full ? state.retry : undefined} />
 )
 
-/** Photos of places are taken as 4:3, of which `band` says what part a wide box shows. */
-function place(photo: LibraryPhoto, width: number, height: number): ImageStyle {
-  const cover = photo.focus && focusCover(photo, width, height)
+/** People keep their faces. Other photos are taken as 4:3, of which `band` says what part a wide box shows. */
+function place(library: TopicLibraryName, photo: LibraryPhoto, width: number, height: number): ImageStyle {
+  const cover = library === 'people' && focusCover(photo, width, height)
   if (cover) return { position: 'absolute', ...cover }
   const whole = width * 0.75
   if (photo.band === undefined || whole <= height)

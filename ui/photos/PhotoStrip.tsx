@@ -14,19 +14,19 @@ type Props = {
   photos: readonly LibraryPhoto[]
   width: number
   height: number
-  /** On cards a tap on the credit opens the photo like any other. */
-  onCard?: boolean
+  /** On cards a tap on the credit opens the photo like any other, and there are no captions. */
+  place?: 'page' | 'card' | 'panel'
   /** Stands over the photos. */
   label?: string
 }
 
 /** Photos to page through; a tap shows one of them whole. */
-export function PhotoStrip({ library, photos, width, height, onCard = false, label }: Props) {
+export function PhotoStrip({ library, photos, width, height, place = 'page', label }: Props) {
   const styles = useStyles()
   const { scroller, page, setPage, onScroll } = usePages(width, photos.length)
   const [opened, setOpened] = useState<number | null>(null)
   const [credited, setCredited] = useState<LibraryPhoto | null>(null)
-  const text = label ?? photos[page]?.caption
+  const text = label ?? (place === 'page' ? photos[page]?.caption : undefined)
   const [returned, setReturned] = useState<{ index: number }>()
   // The viewer gives the focus back to the photo that opened it, to which browsers scroll: so this comes after
   useEffect(() => {
@@ -56,12 +56,12 @@ export function PhotoStrip({ library, photos, width, height, onCard = false, lab
             >
               <CoverPhoto library={library} photo={photo} width={width} height={height} full />
             </Pressable>
-            <CreditChip photo={photo} onPress={onCard ? undefined : () => setCredited(photo)} />
+            <CreditChip photo={photo} onPress={place === 'page' ? () => setCredited(photo) : undefined} />
           </View>
         ))}
       </ScrollView>
       {!!text && (
-        <Text numberOfLines={1} style={[styles.pill, styles.label]}>
+        <Text numberOfLines={1} style={[styles.pill, styles.label, place === 'panel' && styles.belowButtons]}>
           {text}
         </Text>
       )}
@@ -90,7 +90,11 @@ function CreditChip({ photo: { author, licence }, onPress }: { photo: LibraryPho
           {author}
         </Text>
       )}
-      {!!licence && <Text style={styles.credit}>{author ? `· ${licence}` : licence}</Text>}
+      {!!licence && (
+        <Text numberOfLines={1} style={styles.credit}>
+          {author ? `· ${licence}` : licence}
+        </Text>
+      )}
     </>
   )
   if (!onPress) return <View style={[styles.pill, styles.chip, styles.through]}>{content}</View>
@@ -120,6 +124,8 @@ const useStyles = makeStyles(() => ({
     color: '#fff',
     pointerEvents: 'none',
   },
+  // the way back stands in the corner
+  belowButtons: { top: 48, left: undefined, right: 10 },
   dots: {
     right: 10,
     bottom: 10,
@@ -141,6 +147,6 @@ const useStyles = makeStyles(() => ({
     paddingVertical: 3,
     paddingHorizontal: 7,
   },
-  credit: { fontSize: 11, color: '#fff' },
+  credit: { flexShrink: 0, fontSize: 11, color: '#fff' },
   author: { flexShrink: 1 },
 }))

@@ -1,5 +1,5 @@
 import { View } from 'react-native'
-import { libraryTopic } from '@/lib/topics/entry-libraries'
+import { shownItem } from '@/lib/topics/entry-libraries'
 import { LIBRARIES, type TopicKey } from '@/lib/topics/libraries'
 import type { TopicItem } from '@/lib/topics/library'
 import { useTheme } from '@/lib/theme/theme'
@@ -7,6 +7,7 @@ import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { PhotoStrip } from '@/ui/photos/PhotoStrip'
+import { usePhotoOfOtherSide } from '@/ui/photos/use-other-side'
 import { TOPIC_LOOKS } from '@/ui/topics/topic-looks'
 import { useSize } from '@/ui/use-size'
 import type { WordTopics } from './TopicSections'
@@ -23,10 +24,10 @@ const NOTHING_YET: Record<TopicKey, string | null> = {
 
 /** The photos of the thing that a word names, above all else on its page. */
 export function TopicPhotos({ topics: { libraries, side } }: { topics: WordTopics }) {
-  const topic = side === 'food' ? 'ingredient' : libraryTopic(libraries)
-  const item = topic && (side === 'food' ? libraries.food : libraries[topic])
-  if (!item || (item.photos.length === 0 && !NOTHING_YET[topic])) return null
-  return <PhotoBox topic={topic} item={item} />
+  usePhotoOfOtherSide(libraries, side)
+  const shown = shownItem(libraries, side)
+  if (!shown || (shown.item.photos.length === 0 && !NOTHING_YET[shown.topic])) return null
+  return <PhotoBox {...shown} />
 }
 
 function PhotoBox({ topic, item }: { topic: TopicKey; item: TopicItem }) {

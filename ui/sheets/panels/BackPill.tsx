@@ -2,6 +2,7 @@ import { Pressable, Text } from 'react-native'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { photoButton } from '@/ui/photos/photo-button'
 
 type Props = {
   /** Where it leads. */
@@ -43,12 +44,7 @@ const useStyles = makeStyles((palette) => ({
     borderRadius: 16,
     backgroundColor: `${palette.bg}80`,
   },
-  onPhoto: {
-    borderWidth: 1,
-    borderColor: palette.photoUi.buttonBorder,
-    backgroundColor: palette.photoUi.button,
-    boxShadow: palette.photoUi.shadow ?? undefined,
-  },
+  onPhoto: photoButton(palette),
   pressed: { opacity: 0.6 },
   label: { flexShrink: 1, fontSize: 14, fontWeight: '600', color: palette.accentText },
 }))

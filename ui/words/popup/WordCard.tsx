@@ -4,15 +4,17 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { hskSecondLevel } from '@/lib/hsk/data'
 import { hskColor } from '@/lib/hsk/labels'
-import { libraryOf, type CardLibraries } from '@/lib/topics/entry-libraries'
+import { libraryOf, shownItem, type CardLibraries } from '@/lib/topics/entry-libraries'
 import type { Phrase } from '@/lib/topics/phrase'
 import { shownSide, type WordSide } from '@/lib/topics/side'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { usePhotoOfOtherSide } from '@/ui/photos/use-other-side'
 import { BackPill } from '@/ui/sheets/panels/BackPill'
 import { FilledBadge, FrequencyBadge, HskBadge, HskPairBadge, TypeBadge, VulgarBadge } from '../word-badges'
 import { SpiceChip } from '../../topics/Spice'
 import { TopicBadge } from '../../topics/topic-looks'
+import { CardPhotos } from './CardPhotos'
 import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
 import { CardFooter } from './CardFooter'
@@ -33,6 +35,8 @@ type Props = CardActions & {
   /** On the sheet's own card. */
   onClose?: () => void
   onOrder?: () => void
+  /** Told which side was chosen. */
+  onSide?: (side: WordSide) => void
   /** On a panel's card. */
   back?: { label: string; onPress: () => void }
 }
@@ -43,12 +47,24 @@ export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...
   const library = useMemo(() => libraryOf(word), [word])
   const [picked, setPicked] = useState<WordSide>()
   const side = shownSide(library, picked ?? asked)
+  usePhotoOfOtherSide(library, side)
+  const shown = shownItem(library, side)
+  const hasPhotos = !!shown && shown.item.photos.length > 0
+  const pickSide = (side: WordSide) => {
+    setPicked(side)
+    on.onSide?.(side)
+  }
   const { simplified, traditional, pinyin, definitions } = word
   return (
     <View>
-      {back && <BackPill {...back} />}
-      <CardToolbar word={word} onDeck={() => on.onDeck(word)} onClose={onClose} />
-      <View style={[styles.heading, !back && styles.besideToolbar]}>
+      {hasPhotos && <CardPhotos {...shown} onPanel={!!back} />}
+      {back && (
+        <View style={hasPhotos && styles.overPhoto}>
+          <BackPill {...back} onPhoto={hasPhotos} />
+        </View>
+      )}
+      <CardToolbar word={word} onDeck={() => on.onDeck(word)} onClose={onClose} onPhoto={hasPhotos} />
+      <View style={[styles.heading, !back && !hasPhotos && styles.besideToolbar]}>
         <ScaledText role="heading" aria-level={2} numberOfLines={1} style={styles.simplified}>
           {simplified}
         </ScaledText>
@@ -64,7 +80,7 @@ export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...
       <Badges word={word} library={library} />
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.context} />}
       <ScaledText style={styles.definitions}>{definitions.join('; ')}</ScaledText>
-      <TopicText library={library} side={side} onSide={setPicked} onWord={on.onWord} onPhrase={on.onPhrase} />
+      <TopicText library={library} side={side} onSide={pickSide} onWord={on.onWord} onPhrase={on.onPhrase} />
       <CardFooter onDetails={() => on.onDetails(word, side)} onOrder={on.onOrder} />
     </View>
   )
@@ -93,6 +109,7 @@ function Level({ word: { id, hsk } }: { word: SearchResult }) {
 }
 
 const useStyles = makeStyles((palette) => ({
+  overPhoto: { position: 'absolute', top: 8, left: 8 },
   heading: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   besideToolbar: { paddingRight: 124 },
   simplified: { flexShrink: 1, fontSize: 32, fontWeight: '700', color: palette.text },

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useImperativeHandle, useRef, type Ref } from 'react'
+import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type Ref } from 'react'
 import type { TextInput } from 'react-native'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import type { SearchResult } from '@/lib/dictionary/entry'
@@ -41,6 +41,8 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
   useImperativeHandle(ref, () => ({ close: () => sheet.current?.close() }), [])
   const navigateToWord = useNavigateToWord()
   const panels = usePopupPanels<CardPanel>(word.id)
+  const [picked, setPicked] = useState<{ id: string; side: WordSide }>()
+  const shownSide = picked?.id === word.id ? picked.side : side
   const picker = useDeckPicker(filedWord(panels.shown))
   const naming = panels.open.at(-1)?.kind === 'newDeck'
   const nameField = useNameField(naming, () => picker.setNewDeckName(''))
@@ -74,15 +76,17 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
         panels={panels}
         renderRoot={() => (
           <WordCard
+            key={word.id}
             word={word}
-            side={side}
+            side={shownSide}
+            onSide={(side) => setPicked({ id: word.id, side })}
             contextMeaning={props.contextMeaning}
             onClose={close}
             onOrder={props.onOrder}
             {...actions}
           />
         )}
-        renderRow={() => <CollapsedWord word={word} />}
+        renderRow={() => <CollapsedWord word={word} side={shownSide} />}
         renderPanel={(panel, { prev, back }) => (
           <CardPanelContent
             panel={panel}
