@@ -17,8 +17,8 @@ const IRREGULAR_PLURALS: Record<string, string> = {
   wives: 'wife',
 }
 
-/** They only look like forms of "bear", "even", "new", "see" and "the". */
-const NOT_DERIVED = new Set(['bearing', 'evening', 'news', 'seed', 'thing'])
+/** They only look like forms of "bear", "even", "new", "see" and "the", or are better known as nouns. */
+const NOT_DERIVED = new Set(['bearing', 'ending', 'evening', 'feeling', 'meaning', 'news', 'seed', 'thing'])
 
 /**
  * The query and its other forms: definitions say "city" where the query says "cities". Some forms are no words;
@@ -87,8 +87,20 @@ export function searchedVariants(text: string): SearchedVariant[] {
     if (contracted !== text) variants.push({ text: contracted, stemmed: true })
     const [, first, rest] = /^(to|an?|the) (.+)$/.exec(text) ?? []
     if (rest) variants.push({ text: rest, stemmed: true, isVerb: first === 'to' })
+    variants.push(...otherDeterminers(text).map((form) => ({ text: form, stemmed: true })))
   }
   return variants
+}
+
+/** "wash your hands" and "wash hands" are "to wash one's hands", "take a bus" is "to take the bus". */
+function otherDeterminers(text: string): string[] {
+  const [, before, determiner = '', after] =
+    /^(\S+(?: \S+)*?) ((?:an?|the|one's|my|your|his|her|our|their) )?(\S+)$/.exec(text) ?? []
+  if (!before || /^(?:to|an?|the|i|you|we|they|he|she|it)$/.test(before)) return []
+  const article = /^[aeiou]/.test(after!) ? 'an ' : 'a '
+  return ['', article, 'the ', "one's "]
+    .filter((other) => other !== determiner)
+    .map((other) => `${before} ${other}${after}`)
 }
 
 const CONTRACTIONS: [RegExp, string][] = [

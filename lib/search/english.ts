@@ -83,11 +83,11 @@ export function scoreEnglishEntry(
   const factor = frequencyFactor(entry)
   let best: ReturnType<typeof scoreEnglishEntry> = null
   for (const { text: typed, stemmed, isVerb } of variants) {
-    // few remember the hyphens of "mid-autumn festival" and "happy-go-lucky"
+    // few remember the hyphens of "mid-autumn festival" and the comma of "the bill, please"
     const isCompound = /[\s-]/.test(typed)
-    const text = isCompound ? unhyphened(typed) : typed
+    const text = isCompound ? wordsOf(typed) : typed
     definitions.forEach((written, i) => {
-      const definition = isCompound ? unhyphened(written) : written
+      const definition = isCompound ? wordsOf(written) : written
       if (isVerb && !definition.includes(`to ${text}`)) return
       const match =
         entry.type === 'proper noun' && !isOfName(definition, i, text)
@@ -106,7 +106,7 @@ export function scoreEnglishEntry(
 const isOfName = (definition: string, index: number, text: string) =>
   index === 0 ? definition.split(',')[0]!.includes(text) : matchesSenseExact(definition, text)
 
-const unhyphened = (text: string) => text.replaceAll('-', ' ')
+const wordsOf = (text: string) => text.replaceAll('-', ' ').replaceAll(',', '')
 
 /** "moon (in longer words)", "other (as in 他人)": the character means it, but nobody says it alone. */
 const ONLY_IN_LONGER_WORDS = /\([^)]*(in longer words|as in )/

@@ -1,4 +1,5 @@
 import type { Reading } from './merge'
+import { readPhrases } from './own-entries'
 import { readLines } from './sources/files'
 import type { SyllabusCharacter } from './sources/syllabus'
 import type { WordCount } from './sources/word-counts'
@@ -18,14 +19,19 @@ const UNSEEN = 0.3
 /** Lower counts are the word list's way to say that it holds a word but never met it. */
 const PROOF = 3
 
+const LEVEL_OF_PHRASES = 5
+
 /** For everyday words outside the syllabus, the level whose words are as common. */
-export const readEverydayWords = () =>
-  new Map(
-    readLines('dictionary/everyday-words.txt').flatMap((line) => {
-      const [level, ...words] = line.split(' ')
-      return words.map((word): [string, number] => [word, Number(level)])
-    }),
-  )
+export function readEverydayWords(): Map<string, number> {
+  const words = readLines('dictionary/everyday-words.txt').flatMap((line) => {
+    const [level, ...words] = line.split(' ')
+    return words.map((word): [string, number] => [word, Number(level)])
+  })
+  return new Map([
+    ...readPhrases().map(({ simplified }): [string, number] => [simplified, LEVEL_OF_PHRASES]),
+    ...words,
+  ])
+}
 
 export const readOverratedWords = () =>
   new Set(readLines('dictionary/overrated-words.txt').flatMap((line) => line.split(' ')))

@@ -9,6 +9,9 @@ const SYLLABUS = 'dictionary/syllabus'
 /** The words of the topic library, a file for each topic. */
 const TOPICS = 'dictionary/topics'
 
+/** What people do and say every day. */
+const PHRASES = 'dictionary/phrases.txt'
+
 /**
  * The entries that we write ourselves, a line each: word, traditional form where it differs, pinyin, then in brackets
  * the type and the measure word, then the senses: "卧铺 臥鋪 wòpù [noun, 张] | berth". An entry without senses only
@@ -53,10 +56,13 @@ export function readOwnEntries(): Reading[] {
   const topics = readdirSync(contentFile(TOPICS)).sort()
   const others = [
     ...['entries.txt', 'common.txt', 'places.txt'].flatMap((file) => readLines(`dictionary/${file}`)),
+    ...readLines(PHRASES),
     ...topics.flatMap((file) => readLines(`${TOPICS}/${file}`)),
   ]
   return [...syllabus, ...others.map((line, i) => parseOwnEntry(line, syllabus.length + i))]
 }
+
+export const readPhrases = (): Reading[] => readLines(PHRASES).map(parseOwnEntry)
 
 const keyOf = ({ simplified, syllables }: Reading) => `${simplified} ${syllables.join(' ').toLowerCase()}`
 
