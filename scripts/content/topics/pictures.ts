@@ -20,6 +20,9 @@ export interface TopicPicture {
   photo: LibraryPhoto
 }
 
+/** Where the faces of our figures are. */
+const PORTRAIT: Partial<LibraryPhoto> = { width: 960, height: 720, focus: [50, 43] }
+
 /** Everything in content/topics/pictures/, in order. */
 export function readPictures(): TopicPicture[] {
   const credits = readCredits()
@@ -33,7 +36,7 @@ export function readPictures(): TopicPicture[] {
         entry,
         name,
         set,
-        photo: { file: fileName(entry, picture), ...credit },
+        photo: { file: fileName(entry, picture), ...credit, ...(library === 'people' && PORTRAIT) },
       }
     })
   })

@@ -2,11 +2,12 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { DISHES } from './dishes'
 import type { Svg } from './kit'
+import { PEOPLE } from './people'
 
 const require = createRequire(import.meta.url)
 
 /** The drawings made for this app. */
-export const OWN_DRAWINGS: Record<string, Svg[]> = DISHES
+export const OWN_DRAWINGS: Record<string, Svg[]> = { ...DISHES, ...PEOPLE }
 
 const GROUND = '#f3eee3'
 const GROUNDS_OF_DISHES = ['#fbe0cd', '#d9ead0', '#d2e5ef', '#f6e6b5', '#e7d9ec']

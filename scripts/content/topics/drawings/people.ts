@@ -1,0 +1,346 @@
+import { at, circle, line, ring, row, scaled, type Svg } from './kit'
+
+// Figures of history, literature and myth, each known by what they wear and hold. The face is around 0, -14.
+
+const INK = '#33261f'
+const SKIN = '#f5cfa8'
+
+const shape = (path: string, fill: string, edge?: string): Svg =>
+  `<path d="${path}" fill="${fill}"${edge ? ` stroke="${edge}" stroke-width="1.500" stroke-linejoin="round"` : ''}/>`
+
+/** Both sides alike. */
+const mirrored = (half: Svg): Svg => half + `<g transform="scale(-1 1)">${half}</g>`
+
+const figure = (ground: string, ...parts: Svg[]): Svg[] => [
+  `<rect x="-128" y="-96" width="256" height="192" fill="${ground}"/>`,
+  `<g transform="translate(0 15) scale(1.3)">${parts.join('')}</g>`,
+]
+
+const robe = (color: string, trim: string, under = '#fffaf0'): Svg =>
+  shape('M-12 8Q-20 22-38 25Q-58 30-62 70H62Q58 30 38 25Q20 22 12 8Z', color) +
+  shape('M-12 8L0 34L12 8Z', under) +
+  line('M-13 12L-2 32', trim, 7) +
+  line('M13 12L-16 62', trim, 7)
+
+const head = (skin = SKIN): Svg =>
+  `<rect x="-8" y="4" width="16" height="16" rx="6" fill="${skin}"/>` +
+  mirrored(`<circle cx="23" cy="-13" r="5" fill="${skin}"/>`) +
+  shape('M-23-20Q-23-42 0-42Q23-42 23-20Q23 0 12 9Q0 16-12 9Q-23 0-23-20Z', skin)
+
+const face = (brow = INK, lips = '#b5483a'): Svg =>
+  mirrored(
+    `<ellipse cx="9" cy="-13" rx="2.600" ry="3.300" fill="${INK}"/><circle cx="14" cy="-5" r="4" fill="#e8756a" opacity=".3"/>` +
+      line('M5-21q5-3 10 0', brow, 2.4),
+  ) +
+  line('M0-10q2 4-1 5', '#c98f68', 1.8) +
+  line('M-4 2q4 3 8 0', lips, 2.4)
+
+const womansFace: Svg =
+  mirrored(
+    line('M4-13q5-5 10-1', INK, 2.6) +
+      line('M13-14l3-2', INK, 1.8) +
+      line('M5-22q5-3 9-1', INK, 1.6) +
+      '<circle cx="14" cy="-5" r="4.500" fill="#ef6f7c" opacity=".35"/>',
+  ) +
+  line('M0-9q1.500 3-1 4', '#c98f68', 1.6) +
+  shape('M-4 1Q0-2 4 1Q0 6-4 1Z', '#c92a3a')
+
+const hair = (color = INK): Svg =>
+  shape('M-25-12Q-29-48 0-48Q29-48 25-12Q21-30 12-34Q0-38-12-34Q-21-30-25-12Z', color)
+
+const topknot = (color: string, ribbon: string): Svg =>
+  hair(color) + at(0, -51, 0, circle(8, color)) + line('M-7-46H7', ribbon, 4)
+
+const moustache = (color: string): Svg => mirrored(line('M1-1Q7-2 11 5', color, 2.6))
+
+const beard = (color: string, length: number): Svg =>
+  shape(`M-15 4Q-8 8 0 7Q8 8 15 4Q13 ${length * 0.7} 0 ${length}Q-13 ${length * 0.7}-15 4Z`, color)
+
+const hand = (skin = SKIN): Svg => circle(6.5, skin)
+
+export const PEOPLE = {
+  'Li-Bai': figure(
+    '#34558a',
+    at(-45, -31, 0, circle(18, '#ffeeb0')),
+    robe('#f4f6fa', '#8fb4dc'),
+    head(),
+    face(),
+    topknot(INK, '#5b8fd0'),
+    moustache(INK),
+    shape('M-5 8Q0 6 5 8Q3 17 0 20Q-3 17-5 8Z', INK),
+    shape('M30 70Q28 30 41 12L55 18Q62 40 60 70Z', '#dfe6f0'),
+    at(47, 9, 0, hand()),
+    shape('M35-10H59Q58 4 47 4Q36 4 35-10Z', '#d9962f', '#8f5b12'),
+    '<ellipse cx="47" cy="-10" rx="12" ry="3.500" fill="#7c1f2b" stroke="#8f5b12" stroke-width="1.500"/>',
+  ),
+  Confucius: figure(
+    '#e9dcc0',
+    robe('#8a5a3b', '#4e2f1d'),
+    head(),
+    face('#8d8580'),
+    hair('#8d8580'),
+    shape('M-17-38L-14-56Q0-62 14-56L17-38Q0-45-17-38Z', '#2f2a3a'),
+    line('M-18-38Q0-45 18-38', '#c9a24a', 3),
+    beard('#d8d3cc', 40),
+    moustache('#b5aea6'),
+    bambooBook(),
+    at(28, 34, 0, hand()),
+  ),
+  Laozi: figure(
+    '#cfe0cf',
+    ox(),
+    robe('#6f8fa6', '#f1ede0'),
+    head(),
+    face('#fff'),
+    mirrored(line('M6-21Q16-24 20-10', '#fff', 3.6)),
+    mirrored(shape('M25-8Q30-34 15-41Q22-30 20-16Z', '#f4f2ec')),
+    at(0, -46, 0, circle(7, '#f4f2ec')),
+    line('M-11-47H11', '#8a5a3b', 2.4),
+    beard('#fbfaf5', 48),
+    moustache('#e4e1d8'),
+  ),
+  'Qin-Shi-Huang': figure(
+    '#e6c9a0',
+    robe('#26222b', '#b32a22', '#b32a22'),
+    head(),
+    mirrored(line('M4-20L15-24', INK, 3)),
+    face(),
+    hair(),
+    beard(INK, 26),
+    moustache(INK),
+    shape('M-14-44H14V-54H-14Z', '#26222b', '#c9a24a'),
+    shape('M-34-55H34V-61H-34Z', '#26222b', '#c9a24a'),
+    row(
+      [-30, -22, -14, 14, 22, 30].map((x) => [x, -54, 0]),
+      line('M0 0V26', '#c9a24a', 1) +
+        [5, 12, 19, 26].map((y) => at(0, y, 0, circle(2.3, '#d8342a'))).join(''),
+    ),
+    row(
+      [-5, 5].map((x) => [x, -54, 0]),
+      line('M0 0V14', '#c9a24a', 1) + [5, 12].map((y) => at(0, y, 0, circle(2.3, '#d8342a'))).join(''),
+    ),
+  ),
+  'Wu-Zetian': figure(
+    '#f3d6d2',
+    robe('#c22f2f', '#e8b53c', '#f6c9c0'),
+    mirrored(shape('M14-40Q34-46 34-24Q33-6 24-4Q27-20 20-32Z', INK)),
+    head(),
+    womansFace,
+    hair(),
+    shape('M0-30Q4-26 0-21Q-4-26 0-30Z', '#c92a3a'),
+    shape(
+      'M-22-42Q-26-54-18-58L-11-50L-7-61L0-52L7-61L11-50L18-58Q26-54 22-42Q0-51-22-42Z',
+      '#f0b92f',
+      '#a9740f',
+    ),
+    at(0, -48, 0, circle(4, '#d8342a')),
+    mirrored(
+      at(13, -48, 0, circle(2.6, '#2f8f7a')) +
+        line('M27-38V-12', '#f0b92f', 1.6) +
+        at(27, -22, 0, circle(3, '#d8342a')) +
+        at(27, -12, 0, circle(3, '#f0b92f')),
+    ),
+  ),
+  'Zhuge-Liang': figure(
+    '#cfdcea',
+    robe('#f7f5ee', '#2f3f5e', '#8fa9c4'),
+    head(),
+    face(),
+    hair(),
+    shape('M-23-32L-19-58Q0-64 19-58L23-32Q0-42-23-32Z', '#3e5d86', '#263c5a'),
+    line('M-8-38L-7-60M8-38L7-60', '#8fb0d3', 2),
+    moustache(INK),
+    shape('M-6 8Q0 6 6 8Q5 24 0 30Q-5 24-6 8Z', INK),
+    at(43, 32, 14, featherFan()),
+    at(41, 36, 0, hand()),
+  ),
+  'Guan-Yu': figure(
+    '#f2dfb4',
+    at(48, 6, 6, crescentBlade()),
+    robe('#2f7d4a', '#e0b43c'),
+    head('#c9463a'),
+    mirrored(line('M4-13L14-17', INK, 3.2) + line('M4-20L17-27', INK, 3.6)),
+    line('M0-10q2 4-1 5', '#8c271e', 1.8),
+    hair(),
+    shape('M-26-26Q-28-56 0-58Q28-56 26-26Q0-44-26-26Z', '#2f7d4a', '#1c5530'),
+    line('M-25-28Q0-45 25-28', '#e0b43c', 4),
+    at(0, -41, 0, circle(5, '#d8342a')),
+    beard(INK, 56),
+    moustache(INK),
+    line('M-4 3h8', '#7d1c15', 2.4),
+  ),
+  'Hua-Mulan': figure(
+    '#dbe6cf',
+    line('M-2-46Q-34-58-42-28Q-45-10-36 2', INK, 11),
+    at(46, 4, 10, sword()),
+    shape('M-40 25Q-60 30-64 70H64Q60 30 40 25Z', '#c22f2f'),
+    robe('#8b95a3', '#d8a93a', '#c22f2f'),
+    mirrored(scales()),
+    head(),
+    womansFace,
+    hair(),
+    line('M-24-30Q0-44 24-30', '#d8342a', 5),
+    at(0, -50, 0, circle(8, INK)),
+    line('M-8-47H8', '#d8342a', 4),
+    at(45, 33, 0, hand()),
+  ),
+  'Sun-Wukong': figure(
+    '#cfe3f2',
+    mirrored(
+      line('M8-44Q20-64 44-58Q56-54 58-42', '#c2452d', 4) + line('M12-46Q22-60 42-56', '#f2c24a', 1.6),
+    ),
+    robe('#e0762a', '#f7d46a', '#a8672f'),
+    line('M-60 46L60-30', '#c0261f', 8),
+    line('M-60 46L-49 39M49-23L60-30', '#f0b92f', 10),
+    mirrored(
+      `<circle cx="26" cy="-14" r="8" fill="#a8672f"/><circle cx="26" cy="-14" r="4.500" fill="${SKIN}"/>`,
+    ),
+    shape('M-27-16Q-28-47 0-47Q28-47 27-16Q26 8 10 14Q0 18-10 14Q-26 8-27-16Z', '#a8672f'),
+    shape('M0-28Q6-36 15-32Q24-26 19-11Q22 8 0 12Q-22 8-19-11Q-24-26-15-32Q-6-36 0-28Z', '#fbdcb4'),
+    mirrored(
+      '<ellipse cx="9" cy="-15" rx="5" ry="5.500" fill="#f7c62f"/>' +
+        `<circle cx="8.500" cy="-15" r="2.800" fill="${INK}"/>` +
+        line('M4-23L14-26', '#7c4516', 2.6),
+    ),
+    mirrored('<ellipse cx="2.500" cy="-5" rx="1.300" ry="1.700" fill="#7c4516"/>'),
+    line('M-9 1Q0 9 9 1', '#a5382a', 2.4),
+    line('M-26-30Q0-42 26-30', '#f0b92f', 5.5),
+    line('M0-37Q-7-38-6-44M0-37Q7-38 6-44', '#f0b92f', 3.4),
+    at(-35, 31, 0, circle(8, '#a8672f')),
+  ),
+  'Zhu-Bajie': figure(
+    '#d9ead0',
+    at(46, 0, 0, rake()),
+    robe('#3a3f55', '#c9a24a', '#f6b9b0'),
+    shape('M-26-16Q-27-44 0-44Q27-44 26-16Q26 14 0 15Q-26 14-26-16Z', '#f6b9b0'),
+    mirrored(shape('M15-38Q34-50 44-30Q44-12 34-4Q28-22 18-28Z', '#f0a298', '#cf7d74')),
+    mirrored(
+      `<ellipse cx="11" cy="-18" rx="2.800" ry="3.400" fill="${INK}"/>` +
+        line('M7-26q5-3 9 0', '#9c5249', 2.4),
+    ),
+    '<ellipse cy="-5" rx="12" ry="8.500" fill="#ea8f86" stroke="#cf7d74" stroke-width="1.500"/>',
+    mirrored('<ellipse cx="4.500" cy="-5" rx="2.200" ry="3.200" fill="#a04c45"/>'),
+    line('M-8 8Q0 12 8 8', '#a04c45', 2.4),
+    shape('M-20-36Q-18-58 0-58Q18-58 20-36Q0-46-20-36Z', '#3a3f55'),
+    line('M-20-37Q0-47 20-37', '#c9a24a', 4),
+    at(46, 34, 0, circle(7.5, '#f6b9b0')),
+  ),
+  "Chang'e": figure(
+    '#2f3f73',
+    at(0, -13, 0, circle(49, '#ffeeb0')),
+    robe('#f2b8cb', '#fff', '#d9e8f6'),
+    mirrored(line('M6-48Q10-62 20-57Q28-50 18-42', INK, 6)),
+    head(),
+    womansFace,
+    hair(),
+    shape('M0-29Q3-26 0-22Q-3-26 0-29Z', '#c92a3a'),
+    at(0, -46, 0, ring(6, 4.5, circle(3.2, '#f58bab')) + circle(2.6, '#f0b92f')),
+    at(34, 33, 0, rabbit()),
+    at(22, 46, 0, hand()),
+  ),
+  Nezha: figure(
+    '#fbe0cd',
+    line('M-50 52L50-48', '#8a5a3b', 4),
+    shape('M44-42Q40-54 58-57Q55-39 44-42Z', '#c9d1da', '#7b8792'),
+    at(46, -41, 0, shape('M-4-2Q-10-8-6-14Q0-10 0-4Q8-2 8 5Q0 8-4-2Z', '#f0531f')),
+    line('M-36 36Q-66 22-52 2Q-42-14-58-26M36 36Q68 34 58 12Q52 2 62-8', '#e0341f', 7),
+    robe('#f7f2e6', '#e0452f', '#f2b8cb'),
+    mirrored(at(21, -44, 0, circle(11, INK)) + line('M13-38L22-34', '#e0341f', 5)),
+    head(),
+    face(),
+    hair(),
+    shape('M-9-36Q0-26 9-36Z', INK),
+    at(0, -25, 0, circle(2.6, '#e0341f')),
+    '<ellipse cy="34" rx="26" ry="9" fill="none" stroke="#a9740f" stroke-width="7"/>',
+    '<ellipse cy="34" rx="26" ry="9" fill="none" stroke="#f0b92f" stroke-width="4.500"/>',
+  ),
+} satisfies Record<string, Svg[]>
+
+/** Strips of bamboo tied together, from before there was paper. */
+function bambooBook(): Svg {
+  return (
+    row(
+      Array.from({ length: 8 }, (_, index) => [30 + index * 4.6, 22, 0]),
+      '<rect x="-2.200" y="-19" width="4.400" height="38" rx="1" fill="#e3c07a" stroke="#a07a35" stroke-width=".8"/>' +
+        line('M0-9V9', INK, 1),
+    ) + line('M28 10H65M28 34H65', '#a8352a', 1.8)
+  )
+}
+
+function ox(): Svg {
+  return at(
+    -51,
+    14,
+    -8,
+    mirrored(line('M9-16Q24-18 22-34', '#e8e0cf', 5.5) + shape('M13-11Q26-16 28-6Q20 0 13-4Z', '#6b4a36')) +
+      shape('M-15-16Q0-22 15-16Q17 4 11 18Q0 26-11 18Q-17 4-15-16Z', '#85604a') +
+      '<ellipse cy="14" rx="13" ry="9" fill="#e3c4ae"/>' +
+      mirrored(
+        `<circle cx="8" cy="-4" r="2.600" fill="${INK}"/><ellipse cx="5" cy="13" rx="2" ry="2.600" fill="#7d5a48"/>`,
+      ),
+  )
+}
+
+/** Of one side of an armour. */
+function scales(): Svg {
+  const places = [0, 1, 2, 3, 4, 5].flatMap((rank) =>
+    [0, 1, 2, 3].map((file): [number, number, number] => [
+      22 + file * 9 + (rank % 2) * 4.5,
+      33 + rank * 7,
+      0,
+    ]),
+  )
+  return row(places, line('M-4.500 0Q0 8 4.500 0', '#dfe5ea', 2))
+}
+
+function featherFan(): Svg {
+  return (
+    row(
+      [-54, -36, -18, 0, 18, 36, 54].map((turn) => [0, 0, turn]),
+      shape('M-2-8Q-9-28 0-42Q9-28 2-8Z', '#fff', '#9fb0c2') + line('M0-10V-34', '#9fb0c2', 1.4),
+    ) +
+    line('M0-8V16', '#8a5a3b', 5) +
+    at(0, -8, 0, circle(6, '#c9a24a'))
+  )
+}
+
+function crescentBlade(): Svg {
+  return (
+    line('M0-14V70', '#7d2418', 5) +
+    shape('M-5-14Q-8-34 4-58Q18-46 14-26Q12-16 5-12Z', '#dfe5ea', '#7b8792') +
+    shape('M-8-18H7V-10H-8Z', '#e0b43c', '#8f6a12') +
+    line('M-6-12q-6 6-3 14', '#d8342a', 4)
+  )
+}
+
+function sword(): Svg {
+  return (
+    shape('M-4 20V-44L0-54L4-44V20Z', '#dfe5ea', '#7b8792') +
+    line('M0-44V18', '#9fb0c2', 1.4) +
+    line('M-9 21H9', '#d8a93a', 5) +
+    line('M0 22V38', '#7d2418', 5)
+  )
+}
+
+/** With nine teeth. */
+function rake(): Svg {
+  return (
+    line('M0-38V70', '#8a5a3b', 5) +
+    line('M-18-40H18', '#7b8792', 7) +
+    row(
+      Array.from({ length: 9 }, (_, index) => [index * 4.5 - 18, -37, 0]),
+      shape('M-1.600 0H1.600L0 13Z', '#9aa5b0'),
+    )
+  )
+}
+
+function rabbit(): Svg {
+  return scaled(
+    0.95,
+    mirrored(shape('M2-8Q2-28 8-28Q13-24 7-7Z', '#fff', '#b9aec0')) +
+      '<ellipse cy="12" rx="15" ry="12" fill="#fff" stroke="#b9aec0" stroke-width="1.500"/>' +
+      '<circle r="11" fill="#fff" stroke="#b9aec0" stroke-width="1.500"/>' +
+      mirrored('<circle cx="4.500" cy="-1" r="1.800" fill="#d8342a"/>') +
+      shape('M-1.500 3H1.500L0 5Z', '#f58bab'),
+  )
+}
