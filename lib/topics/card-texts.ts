@@ -1,6 +1,7 @@
 import type { Token } from '@/lib/dictionary/tokens'
 import { madeWithTokens, madeWithWords } from './dishes'
-import type { EntryLibraries } from './entry-libraries'
+import { libraryTopic, type EntryLibraries } from './entry-libraries'
+import type { TopicItems, TopicKey } from './libraries'
 import { parentName } from './places'
 import type { WordSide } from './side'
 import { animalKindTokens } from './texts/animals'
@@ -21,31 +22,35 @@ export interface CardTexts {
 
 const FESTIVAL_SENTENCES = 2
 
-export function cardTexts(libraries: EntryLibraries, side: WordSide | undefined): CardTexts | null {
-  const { dish, person, ingredient, place, festival, animal, food } = libraries
-  const texts = (kind: Token[], about: Token[][], allergens: string | null = null) => ({
-    kind,
-    about,
-    allergens,
-  })
-  if (dish) {
+const texts = (kind: Token[], about: Token[][], allergens: string | null = null): CardTexts => ({
+  kind,
+  about,
+  allergens,
+})
+
+const TEXTS: { readonly [Key in TopicKey]: (item: TopicItems[Key]) => CardTexts } = {
+  dish(dish) {
     const words = madeWithWords(dish)
     const madeWith = words.length > 0 ? [madeWithTokens(words)] : []
     return texts(dishKindTokens(dish), [dish.descTokens, ...madeWith], allergenLine(dish))
-  }
-  if (person) return texts(personTokens(person), [person.descTokens])
-  if (ingredient)
-    return texts(
-      ingredientKindTokens(ingredient),
-      [ingredient.descTokens],
-      ingredientAllergenLine(ingredient),
-    )
-  if (place) return texts(placeKindTokens(place, parentName(place)), [place.descTokens])
+  },
+  person: (person) => texts(personTokens(person), [person.descTokens]),
+  ingredient: (ingredient) =>
+    texts(ingredientKindTokens(ingredient), [ingredient.descTokens], ingredientAllergenLine(ingredient)),
+  place: (place) => texts(placeKindTokens(place, parentName(place)), [place.descTokens]),
   // its date stands above, which opens as a whole
-  if (festival) return texts([], [firstSentences(festival.descTokens, FESTIVAL_SENTENCES)])
-  if (!animal) return null
-  const allergens = food ? ingredientAllergenLine(food) : null
-  return food && side === 'food'
-    ? texts(foodKindTokens(food), [food.descTokens], allergens)
-    : texts(animalKindTokens(animal.group), [animal.descTokens], allergens)
+  festival: ({ descTokens }) => texts([], [firstSentences(descTokens, FESTIVAL_SENTENCES)]),
+  animal: ({ group, descTokens }) => texts(animalKindTokens(group), [descTokens]),
+}
+
+const textsOf = <Key extends TopicKey>(topic: Key, item: TopicItems[Key]) => TEXTS[topic](item)
+
+export function cardTexts(libraries: EntryLibraries, side: WordSide | undefined): CardTexts | null {
+  const topic = libraryTopic(libraries)
+  if (!topic) return null
+  const { food } = libraries
+  if (food && side === 'food')
+    return texts(foodKindTokens(food), [food.descTokens], ingredientAllergenLine(food))
+  const own = textsOf(topic, libraries[topic]!)
+  return food ? { ...own, allergens: ingredientAllergenLine(food) } : own
 }

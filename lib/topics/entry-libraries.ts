@@ -20,7 +20,7 @@ function itemIn(key: TopicKey, lookup: Lookup, word: TopicWord): EntryLibraries 
 }
 
 /** Asks one library after the other, up to the first that knows the word. */
-function firstItem(keys: readonly TopicKey[], lookup: Lookup, word: TopicWord): EntryLibraries | null {
+function firstItem(keys: Iterable<TopicKey>, lookup: Lookup, word: TopicWord): EntryLibraries | null {
   for (const key of keys) {
     const found = itemIn(key, lookup, word)
     if (found) return found
@@ -46,7 +46,8 @@ export function shownItem(
 
 export const entryTopic = (word: TopicWord): TopicKey | null => libraryTopic(entryLibraries(word))
 
-const MAIN_ORDER: TopicKey[] = ['dish', 'person', 'ingredient', 'animal', 'place', 'festival']
+/** An animal goes before a place or a festival of the same name. */
+const MAIN_ORDER = new Set<TopicKey>(['dish', 'person', 'ingredient', 'animal', ...TOPIC_KEYS])
 
 /** The item that a word of no library is another name of. */
 export const mainLibraries = (word: TopicWord): EntryLibraries =>
@@ -64,7 +65,7 @@ export function libraryOf(word: TopicWord): CardLibraries {
   if (own.dish || own.person || own.ingredient || own.food) return { ...own, isOwn: true }
   const main = firstItem(FIRST_ON_CARDS, 'ofOtherName', word)
   if (main) return { ...main, isOwn: false }
-  for (const key of ['place', 'festival', 'animal'] as const) {
+  for (const key of TOPIC_KEYS) {
     if (own[key]) return { ...own, isOwn: true }
     const item = itemIn(key, 'ofOtherName', word)
     if (item) return { ...item, isOwn: false }

@@ -1,4 +1,4 @@
-import type { TopicLibraryName } from './topic-files'
+import { TOPIC_LIBRARY_NAMES, type TopicLibraryName } from './topic-files'
 
 /** From the smallest to the largest. */
 export const PHOTO_SIZES = ['small', 'medium', 'large'] as const
@@ -10,14 +10,7 @@ const LONG_SIDE = { small: 480, medium: 960 }
 /** Nobody sees the difference beyond. */
 const MAX_DENSITY = 2
 
-export const PHOTO_LIBRARIES: TopicLibraryName[] = [
-  'dishes',
-  'people',
-  'ingredients',
-  'festivals',
-  'animals',
-  'places',
-]
+export const PHOTO_LIBRARIES = TOPIC_LIBRARY_NAMES
 
 /** The places on the world map have small pictures of their own. */
 export const MAP_THUMBS_DIR = 'map-thumbs'

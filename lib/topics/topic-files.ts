@@ -6,12 +6,14 @@ const readers = {
   dishes: () => require('@/assets/data/dishes.json'),
   people: () => require('@/assets/data/people.json'),
   ingredients: () => require('@/assets/data/ingredients.json'),
-  places: () => require('@/assets/data/places.json'),
   festivals: () => require('@/assets/data/festivals.json'),
   animals: () => require('@/assets/data/animals.json'),
+  places: () => require('@/assets/data/places.json'),
 }
 
 /** The topic libraries, as their files, their photos and their pages are called. */
 export type TopicLibraryName = keyof typeof readers
+
+export const TOPIC_LIBRARY_NAMES = Object.keys(readers) as TopicLibraryName[]
 
 export const readTopicFile = (name: TopicLibraryName): TopicFile => readers[name]()

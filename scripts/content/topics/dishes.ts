@@ -12,6 +12,7 @@ interface WrittenDish {
 }
 
 export const dishes: WrittenLibrary<WrittenDish> = {
+  labels: [CUISINES, COURSES],
   fields: {
     cuisine: 'optional',
     course: 'required',

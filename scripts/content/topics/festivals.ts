@@ -13,6 +13,7 @@ interface WrittenFestival {
 }
 
 export const festivals: WrittenLibrary<WrittenFestival> = {
+  labels: [FESTIVAL_GROUPS],
   fields: { group: 'required', date: 'optional', when: 'optional', foods: 'optional' },
   own({ group, date = '', when, foods }, lexicon) {
     const day = date.replaceAll(' ', '')

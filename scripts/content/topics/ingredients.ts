@@ -14,6 +14,7 @@ export const ALLERGENS = [
 ]
 
 export const ingredients: WrittenLibrary<{ group: string; season?: string; allergens?: string }> = {
+  labels: [INGREDIENT_GROUPS],
   fields: { group: 'required', season: 'optional', allergens: 'optional' },
   own: ({ group, season, allergens }) => ({
     group: oneOf(INGREDIENT_GROUPS, 'group of ingredients', group),

@@ -16,6 +16,8 @@ export interface WrittenItem {
 export interface WrittenLibrary<Written = never> {
   /** The names of its own fields, those that every record must have marked so. */
   fields: Record<string, 'required' | 'optional'>
+  /** Tables of kinds and groups. Pages show them in Chinese, where a tap looks them up. */
+  labels: Readonly<Record<string, unknown>>[]
   /** The kinds of names that its items may have. */
   nameNotes?: ReadonlySet<string>
   /** Makes its own fields, checked. `index` tells how many records stand before it. */

@@ -1,11 +1,5 @@
 import type { Dish } from '@/lib/topics/dishes'
 import type { Ingredient } from '@/lib/topics/ingredients'
-import { ANIMAL_GROUPS } from '@/lib/topics/texts/animals'
-import { COURSES, CUISINES } from '@/lib/topics/texts/dishes'
-import { FESTIVAL_GROUPS } from '@/lib/topics/texts/festivals'
-import { INGREDIENT_GROUPS } from '@/lib/topics/texts/ingredients'
-import { PERSON_FIELDS } from '@/lib/topics/texts/person-groups'
-import { PLACE_KINDS } from '@/lib/topics/texts/place-kinds'
 import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { entryId } from '../../dictionary/compact-entry'
 import { readYaml } from '../files'
@@ -36,20 +30,10 @@ interface Built {
   others: Record<string, string>
 }
 
-/** Kinds and groups that pages show in Chinese, where a tap looks them up. */
-const LABELS = [
-  CUISINES,
-  COURSES,
-  INGREDIENT_GROUPS,
-  PERSON_FIELDS,
-  PLACE_KINDS,
-  FESTIVAL_GROUPS,
-  ANIMAL_GROUPS,
-].flatMap(Object.keys)
-
 /** The topic libraries, from content/topics/. */
 export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
-  for (const label of LABELS) problems.at('lib/topics/texts', () => existingEntry(label, lexicon))
+  for (const label of Object.values(LIBRARIES).flatMap(({ labels }) => labels.flatMap(Object.keys)))
+    problems.at('lib/topics/texts', () => existingEntry(label, lexicon))
   const names = Object.keys(LIBRARIES) as TopicLibraryName[]
   const built = Object.fromEntries(
     names.map((name) => {

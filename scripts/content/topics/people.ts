@@ -1,4 +1,4 @@
-import { PERSON_GROUPS, personRole } from '@/lib/topics/texts/person-groups'
+import { PERSON_FIELDS, PERSON_GROUPS, personRole } from '@/lib/topics/texts/person-groups'
 import { PERSON_NAME_NOTES } from '@/lib/topics/texts/people'
 import { oneOf, type WrittenLibrary } from './item'
 
@@ -14,6 +14,7 @@ interface WrittenPerson {
 }
 
 export const people: WrittenLibrary<WrittenPerson> = {
+  labels: [PERSON_FIELDS],
   fields: {
     name: 'required',
     born: 'optional',

@@ -46,6 +46,7 @@ interface WrittenPlace {
 }
 
 export const places: WrittenLibrary<WrittenPlace> = {
+  labels: [PLACE_KINDS],
   fields: {
     name: 'required',
     kind: 'required',

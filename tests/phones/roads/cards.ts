@@ -2,6 +2,7 @@ import { jest } from '@jest/globals'
 import { gone, pause, press, screen, see, test, type } from '../app'
 
 jest.mock('@/lib/topics/topic-files', () => ({
+  ...jest.requireActual<object>('@/lib/topics/topic-files'),
   readTopicFile: (library: string) => (library === 'dishes' ? mockDishes : {}),
 }))
 const mockDish = {
