@@ -25,13 +25,13 @@ type Props = {
 }
 
 /** What belongs to a word, in a row whose last tile is cut where more follow. A sheet has them all. */
-export function PeekRow({ title, items, round = false, onNavigate }: Props) {
+export const PeekRow = (props: Props) => props.items.length > 0 && <Row {...props} />
+
+function Row({ title, items, round = false, onNavigate }: Props) {
   const styles = useStyles()
   const window = useWindowDimensions()
   const { size, ...measured } = useSize()
   const [isOpen, setIsOpen] = useState(false)
-  if (items.length === 0) return null
-
   const row = size.width || window.width
   const tile = peekTileWidth(row, SECTION_INSET, round ? SMALLEST_ROUND_TILE : SMALLEST_TILE, TILE_GAP)
   const { shown, more } = rowTiles(items)
