@@ -1,13 +1,14 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { DISHES } from './dishes'
+import { INGREDIENTS } from './ingredients'
 import type { Svg } from './kit'
 import { PEOPLE } from './people'
 
 const require = createRequire(import.meta.url)
 
 /** The drawings made for this app. */
-export const OWN_DRAWINGS: Record<string, Svg[]> = { ...DISHES, ...PEOPLE }
+export const OWN_DRAWINGS: Record<string, Svg[]> = { ...DISHES, ...INGREDIENTS, ...PEOPLE }
 
 const GROUND = '#f3eee3'
 const GROUNDS_OF_DISHES = ['#fbe0cd', '#d9ead0', '#d2e5ef', '#f6e6b5', '#e7d9ec']
