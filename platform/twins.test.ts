@@ -15,6 +15,7 @@ const compared = {
   'assets.node': matches<typeof import('./assets'), typeof import('./assets.node')>(),
   'assets.web': matches<typeof import('./assets'), typeof import('./assets.web')>(),
   'back-button.web': matches<typeof import('./back-button'), typeof import('./back-button.web')>(),
+  'camera.web': matches<typeof import('./camera'), typeof import('./camera.web')>(),
   'database.node': matches<typeof import('./database'), typeof import('./database.node')>(),
   'database.web': matches<typeof import('./database'), typeof import('./database.web')>(),
   'device.web': matches<typeof import('./device'), typeof import('./device.web')>(),

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react'
+import { cameraSearchSupported } from '@/lib/camera/support'
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { on } from '@/lib/events'
 
@@ -10,11 +11,10 @@ const SETTING = 'search_input'
 /** From the time when there were two modes. */
 const OLD_SETTING = 'search_draw'
 
-// kavlo has no camera panel yet
 const isOffered: Record<SearchInputMode, () => boolean> = {
   keyboard: () => true,
   draw: () => true,
-  camera: () => false,
+  camera: cameraSearchSupported,
 }
 
 /** The modes that this device has. */

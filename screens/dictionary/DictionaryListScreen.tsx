@@ -5,6 +5,8 @@ import { on } from '@/lib/events'
 import { onDictionaryReset } from '@/lib/navigation/cross-tab'
 import { useWordPane } from '@/lib/word/word-pane'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
+import { closeShelf } from '@/lib/camera/session'
+import { CameraSearchPanel } from '@/screens/camera/CameraSearchPanel'
 import { HandwritingPanel } from '@/screens/handwriting/HandwritingPanel'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { useLayoutMode } from '@/ui/layout'
@@ -37,6 +39,7 @@ export function DictionaryListScreen() {
   }
 
   useBackButton(() => {
+    if (input.cameraOpen && closeShelf()) return true
     if (input.close()) return true
     if (isTwoPane && pane.onBackPress()) return true
     if (!search.query) return false
@@ -61,12 +64,20 @@ export function DictionaryListScreen() {
         />
         <SearchResults
           search={search}
-          padHeight={handwriting.open ? padHeight : 0}
+          padHeight={handwriting.open || input.cameraOpen ? padHeight : 0}
           openEntry={openEntry}
           fileEntry={setFiled}
         />
         {handwriting.open && (
           <HandwritingPanel search={handwriting} onKeyboard={input.startEditing} onHeight={setPadHeight} />
+        )}
+        {input.cameraOpen && (
+          <CameraSearchPanel
+            boxText={search.query}
+            onText={session.request}
+            onClose={input.closeCamera}
+            onHeight={setPadHeight}
+          />
         )}
       </View>
       <DeckPicker word={filed} onClose={() => setFiled(null)} />

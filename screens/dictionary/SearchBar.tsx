@@ -49,6 +49,9 @@ export function SearchBar({ input, query, onChange, onClear, ref }: Props) {
   const hintFits = !fieldWidth || !hintWidth || hintWidth <= fieldWidth - BESIDE_HINT
   const [longHint, shortHint] = HINTS[typing ? 'keyboard' : mode]
   const placeholder = hintFits ? longHint : shortHint
+  const padHint = input.isPadOpen
+    ? 'Edits the text with the keyboard'
+    : `Opens the ${mode === 'camera' ? 'camera' : 'drawing pad'}`
   const measureField = (event: LayoutChangeEvent) => setFieldWidth(event.nativeEvent.layout.width)
   return (
     <View style={[styles.bar, { paddingTop: top }]}>
@@ -90,7 +93,7 @@ export function SearchBar({ input, query, onChange, onClear, ref }: Props) {
               committed={handwriting.committed}
               pending={handwriting.pending}
               placeholder={placeholder}
-              hint={handwriting.open ? 'Edits the text with the keyboard' : 'Opens the drawing pad'}
+              hint={padHint}
               height={height}
               onPress={input.pressPadField}
               onLayout={measureField}

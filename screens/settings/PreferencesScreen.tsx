@@ -1,5 +1,6 @@
 import { Text, View } from 'react-native'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
+import { cameraSearchSupported, useFullQuality } from '@/lib/camera/support'
 import { useAutoAi } from '@/lib/scan/pipeline'
 import { useSwipeHaptics } from '@/lib/study/swipe-haptics'
 import { SCALE_PRESETS, scaledSize } from '@/lib/theme/text-scale'
@@ -23,6 +24,7 @@ export function PreferencesScreen() {
   const { scale, setScale } = useFontScale()
   const [traditional, setTraditional] = useListTraditional()
   const [haptics, setHaptics] = useSwipeHaptics()
+  const [fullQuality, setFullQuality] = useFullQuality()
   const [autoAi, setAutoAi] = useAutoAi()
 
   return (
@@ -82,6 +84,16 @@ export function PreferencesScreen() {
           onChange={setAutoAi}
         />
       </SettingsGroup>
+      {cameraSearchSupported() && (
+        <SettingsGroup title="Camera search">
+          <SwitchRow
+            label="Full-quality pictures"
+            description="Reads small or distant text better. Pictures take longer to take and to read."
+            value={fullQuality}
+            onChange={setFullQuality}
+          />
+        </SettingsGroup>
+      )}
     </ScrollPage>
   )
 }

@@ -1,6 +1,7 @@
 import { useEffect, useState, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
+import { cameraSearchSupported } from '@/lib/camera/support'
 import type { StorageInfo } from '@/lib/camera/temp-pictures'
 import { countStrokes } from '@/lib/database/strokes'
 import { devWarn } from '@/lib/dev-log'
@@ -30,7 +31,7 @@ export function StorageScreen() {
     <ScrollPage title="Storage & Data" gap={24}>
       <AppData sizes={sizes} scans={scans} />
       <Scans scans={scans} />
-      {sizes && sizes.recent.count > 0 && (
+      {sizes && (sizes.recent.count > 0 || cameraSearchSupported()) && (
         <Group title="Camera search" note="Kept on this phone for 30 days. Clear them in camera search.">
           <ValueRow label="Recent pictures" value={countAndSize(sizes.recent)} />
         </Group>

@@ -4,6 +4,8 @@ import { openApp } from './open-app'
 import { copySeededProfile } from './seeded-profile'
 
 type Pages = {
+  /** A JPEG file named .mjpeg, which is all that the device's camera sees. Without one there is no camera. */
+  cameraFile: string | undefined
   /** A page before the app is opened in it. */
   blank: Page
   /** The app in a second browser, as on another device. */
@@ -12,7 +14,8 @@ type Pages = {
 
 /** Each test begins in a browser of its own, in which the app is set up and nothing else was done. */
 export const test = base.extend<Pages>({
-  context: ({ playwright }, use) => withNewBrowser(playwright, use),
+  cameraFile: [undefined, { option: true }],
+  context: ({ playwright, cameraFile }, use) => withNewBrowser(playwright, use, cameraFile),
   blank: ({ context }, use) => use(context.pages()[0]!),
   page: async ({ blank }, use) => {
     await openApp(blank)
@@ -29,10 +32,23 @@ export const test = base.extend<Pages>({
 async function withNewBrowser(
   { chromium }: PlaywrightWorkerArgs['playwright'],
   use: (browser: BrowserContext) => Promise<void>,
+  cameraFile?: string,
 ): Promise<void> {
   const { launchOptions, baseURL, viewport } = test.info().project.use
+  const camera = cameraFile
+    ? [
+        '--use-fake-device-for-media-stream',
+        '--use-fake-ui-for-media-stream',
+        `--use-file-for-fake-video-capture=${cameraFile}`,
+      ]
+    : []
   const folder = await copySeededProfile(baseURL!)
-  const browser = await chromium.launchPersistentContext(folder, { ...launchOptions, baseURL, viewport })
+  const browser = await chromium.launchPersistentContext(folder, {
+    ...launchOptions,
+    args: [...(launchOptions?.args ?? []), ...camera],
+    baseURL,
+    viewport,
+  })
   await use(browser)
   await browser.close()
   await rm(folder, { recursive: true, force: true })

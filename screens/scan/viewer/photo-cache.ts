@@ -1,48 +1,24 @@
-import { Skia, type SkImage } from '@shopify/react-native-skia'
-import { useEffect, useState } from 'react'
-import { devWarn, errorMessage } from '@/lib/dev-log'
-import { useFileAddress } from '@/platform/file-address'
+import type { SkImage } from '@shopify/react-native-skia'
+
+interface Kept {
+  uri: string
+  photo: SkImage
+}
 
 /** The photo shown last: a viewer that takes the place of another shows it at once. */
-let kept: { uri: string; photo: SkImage } | null = null
+let kept: Kept | null = null
+
+export const keptPhoto = (uri: string): Kept | null => (kept?.uri === uri ? kept : null)
+
+/** Returns how to let it go again. */
+export function keepPhoto(uri: string, photo: SkImage): () => void {
+  const mine = (kept = { uri, photo })
+  return () => {
+    if (kept === mine) kept = null
+  }
+}
 
 /** The photo of `oldUri` now lies at `newUri`, pixel for pixel. */
 export function carryPhoto(oldUri: string, newUri: string): void {
-  if (kept?.uri === oldUri) kept = { ...kept, uri: newUri }
-}
-
-/** The decoded photo; null until it is ready, and for good when it can't be read. */
-export function usePhoto(uri: string): SkImage | null {
-  const [first] = useState(() => (kept?.uri === uri ? kept : null))
-  const atOnce = first?.uri === uri ? first.photo : null
-  const address = useFileAddress(uri)
-  const [loaded, setLoaded] = useState<{ address: string; photo: SkImage }>()
-
-  useEffect(() => {
-    if (atOnce || !address) return
-    let isWanted = true
-    decode(address).then(
-      (photo) => isWanted && setLoaded({ address, photo }),
-      (error) => devWarn(`scan photo failed to load: ${errorMessage(error)}`),
-    )
-    return () => {
-      isWanted = false
-    }
-  }, [atOnce, address])
-
-  const photo = atOnce ?? (loaded?.address === address ? loaded!.photo : null)
-  useEffect(() => {
-    if (!photo) return
-    kept = { uri, photo }
-    return () => {
-      if (kept?.photo === photo && kept.uri === uri) kept = null
-    }
-  }, [uri, photo])
-  return photo
-}
-
-async function decode(address: string): Promise<SkImage> {
-  const photo = Skia.Image.MakeImageFromEncoded(await Skia.Data.fromURI(address))
-  if (!photo) throw new Error('not a picture')
-  return photo
+  if (kept?.uri === oldUri) kept = { uri: newUri, photo: kept.photo }
 }

@@ -1,0 +1,78 @@
+import { copyFileSync, mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Page } from '@playwright/test'
+import { expect, openApp, test } from './app'
+
+// The camera sees a notice of six lines, of which the sheet shows the middle of their width
+const folder = mkdtempSync(join(tmpdir(), 'camera-'))
+const cameraFile = join(folder, 'notice.mjpeg')
+copyFileSync('tests/fixtures/pictures/notice.jpg', cameraFile)
+test.use({ cameraFile })
+test.afterAll(() => rmSync(folder, { recursive: true, force: true }))
+
+const panel = (page: Page) => page.getByTestId('camera-panel')
+const button = (page: Page, name: string) => panel(page).getByRole('button', { name, exact: true })
+const box = (page: Page) => page.getByRole('button', { name: /^Search box/ })
+
+async function openCamera(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Typing. Switch to drawing' }).click()
+  await page.getByRole('button', { name: 'Drawing. Switch to camera' }).click()
+}
+
+async function freeze(page: Page): Promise<void> {
+  await expect(page.getByTestId('camera-preview')).toBeVisible()
+  // until the first frame has come there is nothing to take
+  await page.waitForFunction(() => !!document.querySelector('video')?.videoWidth)
+  await button(page, 'Freeze').click()
+  await expect(panel(page).getByRole('status')).toHaveText(/^Tap /, { timeout: 120_000 })
+  await expect(button(page, 'Translate')).toBeEnabled({ timeout: 120_000 })
+}
+
+/** A place on the picture, as shares of its width and height. */
+async function placeOf(page: Page, x: number, y: number): Promise<[x: number, y: number]> {
+  const area = (await page.getByTestId('scan-viewer').boundingBox())!
+  return [area.x + x * area.width, area.y + y * area.height]
+}
+
+test('a word of the frozen picture is tapped, a line held, and a selection dragged', async ({ page }) => {
+  await openCamera(page)
+  await freeze(page)
+  await page.mouse.click(...(await placeOf(page, 0.22, 0.145)))
+  await expect(box(page)).toContainText('游客')
+  await expect(page.getByText('tourist').first()).toBeVisible()
+
+  // the dot at the end of the word, over the colon and the first word after it
+  const [x, y] = await placeOf(page, 0.27, 0.19)
+  await page.mouse.move(x, y + 14)
+  await page.mouse.down()
+  await page.mouse.move(x + 40, y + 14, { steps: 5 })
+  await page.mouse.move(...(await placeOf(page, 0.42, 0.22)), { steps: 5 })
+  await page.mouse.up()
+  await expect(box(page)).toContainText(/^游客：欢/)
+
+  await page.mouse.move(...(await placeOf(page, 0.5, 0.27)))
+  await page.mouse.down()
+  await page.waitForTimeout(500)
+  await page.mouse.up()
+  await expect(box(page)).toContainText('请您爱护花草树木')
+
+  // Opened again it shows the same, and after a reload it stands on the shelf
+  await button(page, 'Close').click()
+  await box(page).click()
+  await expect(panel(page).getByRole('status')).toHaveText('Drag a dot along the text')
+  await openApp(page)
+  await box(page).click()
+  await button(page, 'Recent pictures').click()
+  await button(page, 'Recent picture').click()
+  await expect(panel(page).getByRole('status')).toHaveText(/^Tap /)
+})
+
+test('a picture becomes a scan without being read again', async ({ page }) => {
+  await openCamera(page)
+  await freeze(page)
+  await button(page, 'Translate').click()
+  await page.getByRole('dialog').getByRole('button', { name: 'Translate' }).click()
+  await expect(page).toHaveURL(/\/scan\//)
+  await expect(page.getByTestId('scan-viewer').filter({ visible: true })).toBeVisible()
+})
