@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import type { Row } from '@/lib/database/schema'
 import { devWarn } from '@/lib/dev-log'
 import { marks } from '@/lib/dictionary/light-rows'
 import { parseAnswer } from '@/lib/translation/row-text'
@@ -15,6 +16,29 @@ import {
   type WordStatsRow,
 } from './wire'
 
+/** Every column of `word_stats`, as the server calls it. */
+const STATS: Record<keyof Row<'word_stats'>, keyof WordStatsRow> = {
+  entry_id: 'entryId',
+  simplified: 'simplified',
+  view_count: 'viewCount',
+  fc_seen: 'fcSeen',
+  fc_correct: 'fcCorrect',
+  fc_wrong: 'fcWrong',
+  fc_streak: 'fcStreak',
+  fc_last_seen: 'fcLastSeen',
+  stroke_seen: 'strokeSeen',
+  stroke_correct: 'strokeCorrect',
+  stroke_wrong: 'strokeWrong',
+  stroke_streak: 'strokeStreak',
+  stroke_last_seen: 'strokeLastSeen',
+  first_seen_at: 'firstSeenAt',
+  last_seen_at: 'lastSeenAt',
+  updated_at: 'updatedAt',
+}
+const STATS_FIELDS = Object.entries(STATS)
+  .map(([column, field]) => `${column} AS ${field}`)
+  .join(', ')
+
 /** What was changed on this device after `since`; review states after `srsSince`. Empty lists are left out. */
 export function collectChanges(since: number, srsSince: number): Partial<SyncRows> {
   const rows: SyncRows = {
@@ -29,15 +53,9 @@ export function collectChanges(since: number, srsSince: number): Partial<SyncRow
       [since, ...SYNCED_SETTINGS],
     ),
     deckSessions: changedSessions(since),
-    wordStats: getDb().all<WordStatsRow>(
-      `SELECT entry_id AS entryId, simplified, view_count AS viewCount, fc_seen AS fcSeen, fc_correct AS fcCorrect,
-         fc_wrong AS fcWrong, fc_streak AS fcStreak, fc_last_seen AS fcLastSeen, stroke_seen AS strokeSeen,
-         stroke_correct AS strokeCorrect, stroke_wrong AS strokeWrong, stroke_streak AS strokeStreak,
-         stroke_last_seen AS strokeLastSeen, first_seen_at AS firstSeenAt, last_seen_at AS lastSeenAt,
-         updated_at AS updatedAt
-       FROM word_stats WHERE updated_at > ?`,
-      [since],
-    ),
+    wordStats: getDb().all<WordStatsRow>(`SELECT ${STATS_FIELDS} FROM word_stats WHERE updated_at > ?`, [
+      since,
+    ]),
     wordSrs: collectSrsRowsSince(srsSince),
     translateHistory: changedTranslations(since),
   }

@@ -1,6 +1,7 @@
 import { deleteActiveSession } from '@/lib/active-session'
-import { getDb } from '@/lib/database/connection'
+import { getDb, type SqlValue } from '@/lib/database/connection'
 import { nextEditTime } from '@/lib/database/edit-time'
+import type { Row } from '@/lib/database/schema'
 import { rereadSettings } from '@/lib/database/settings'
 import { transaction } from '@/lib/database/transaction'
 import { devLog, devWarn } from '@/lib/dev-log'
@@ -245,7 +246,7 @@ function mergeSession(round: Partial<DeckSession>): boolean {
 
 function mergeStats(row: Partial<WordStatsRow>, told: Told): boolean {
   const key = keyOf(row)
-  const stats = {
+  const stats: Record<keyof Row<'word_stats'>, SqlValue> & { updated_at: number } = {
     entry_id: key,
     simplified: row.simplified ?? null,
     view_count: row.viewCount ?? 0,
