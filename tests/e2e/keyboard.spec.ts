@@ -21,6 +21,15 @@ async function tabTo(target: Locator, atMost: number): Promise<void> {
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 
+/** As long as it takes for the key to repeat, which must press nothing else. */
+async function holdEnter(page: Page): Promise<void> {
+  for (let time = 0; time < 5; time++) {
+    await page.keyboard.down('Enter')
+    await page.waitForTimeout(2 * LOCK_MS)
+  }
+  await page.keyboard.up('Enter')
+}
+
 test('a word is looked up, heard and saved in a new deck by keyboard', async ({ page }) => {
   const { keyboard } = page
   await page.setViewportSize({ width: 1100, height: 800 })
@@ -50,20 +59,20 @@ test('a word is looked up, heard and saved in a new deck by keyboard', async ({ 
   await expect(row).toBeFocused()
 })
 
-test('cards are learned by keyboard, and the answer has the focus', async ({ page }) => {
-  const { keyboard } = page
+test('cards are learned by keyboard, one key a card, and the answer has the focus', async ({ page }) => {
   await openApp(page, '/practice?source=hsk&level=1')
   const front = button(page, /./).and(page.locator('[aria-label]')).filter({ hasText: /^$/ }).last()
   await front.waitFor()
   await tabTo(front, 5)
   for (let card = 0; card < 3; card++) {
     await page.waitForTimeout(2 * LOCK_MS)
-    await keyboard.press('Enter')
+    await holdEnter(page)
     await expect(button(page, 'Got it')).toBeFocused()
     await page.waitForTimeout(2 * LOCK_MS)
-    await keyboard.press('Enter')
+    await holdEnter(page)
     await expect(button(page, 'Got it')).toBeHidden()
   }
+  await expect(page.getByText('7 left').last()).toBeVisible()
 })
 
 test('translating, another theme and signing in need no mouse', async ({ page }) => {
