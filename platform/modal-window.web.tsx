@@ -20,17 +20,16 @@ function useFocusReturn(): void {
 }
 
 /** Keeps the focus inside and gives it back. Escape comes from the back button: Modal's own ignores typing aids. */
-export function ModalWindow({ label, describedBy, onBack, children }: ModalWindowProps) {
+export function ModalWindow({ label, describedBy, onBack, isLeaving, children }: ModalWindowProps) {
   const back = useEffectEvent(onBack)
   useFocusReturn()
-  useEffect(
-    () =>
-      onBackButton(() => {
-        back()
-        return true
-      }),
-    [],
-  )
+  useEffect(() => {
+    if (isLeaving) return
+    return onBackButton(() => {
+      back()
+      return true
+    })
+  }, [isLeaving])
   return (
     <Modal transparent aria-label={label} aria-describedby={describedBy}>
       {children}

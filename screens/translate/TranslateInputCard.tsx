@@ -72,9 +72,8 @@ export function TranslateInputCard({ value, onClear, clearLabel = 'Clear input',
               role="button"
               aria-label="Scan a photo"
               aria-busy={cameraBusy}
-              disabled={cameraBusy}
               hitSlop={8}
-              onPress={onCamera}
+              onPress={cameraBusy ? undefined : onCamera}
               style={({ pressed }) => [styles.camera, pressed && styles.pressed]}
             >
               {cameraBusy ? (

@@ -113,7 +113,7 @@ function Sheet({ presence, height, measure, keyboardAvoiding = false, modeless, 
       {content}
     </ScreenLayer>
   ) : (
-    <ModalWindow onBack={back} label={props.label}>
+    <ModalWindow onBack={back} isLeaving={phase === 'closing'} label={props.label}>
       <BubbleLayer>
         <View style={layer} onLayout={measureLayer}>
           <Backdrop darkness={0.4} dim={dim} onPress={dismiss} />

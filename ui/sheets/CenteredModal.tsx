@@ -47,7 +47,7 @@ function Dialog({ presence, keyboardAvoiding = false, label, describedBy, childr
     transform: [{ scale: 0.95 + 0.05 * card.get() }],
   }))
   return (
-    <ModalWindow label={label} describedBy={describedBy} onBack={dismiss}>
+    <ModalWindow label={label} describedBy={describedBy} onBack={dismiss} isLeaving={phase === 'closing'}>
       <View style={[styles.area, keyboardAvoiding && { paddingBottom: 32 + keyboard }]}>
         <Backdrop darkness={0.5} dim={dim} onPress={dismiss} />
         <Animated.View

@@ -26,8 +26,8 @@ export function SheetIconButton({ icon, label, onPress, style, inline, hitSlop =
       role="button"
       aria-label={label}
       aria-busy={busy}
-      disabled={disabled || busy}
-      onPress={onPress}
+      disabled={disabled && !busy}
+      onPress={busy ? undefined : onPress}
       hitSlop={hitSlop}
       style={({ pressed }) => [
         styles.circle,

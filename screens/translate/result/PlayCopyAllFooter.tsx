@@ -71,8 +71,8 @@ function FooterButton({ label, text, icon, isLit, isLocked = false, isBusy = fal
       role="button"
       aria-label={label}
       aria-busy={isBusy}
-      disabled={isLocked || isBusy}
-      onPress={onPress}
+      disabled={isLocked}
+      onPress={isBusy ? undefined : onPress}
       style={({ pressed }) => [styles.button, isLocked && styles.locked, pressed && styles.pressed]}
     >
       {icon}

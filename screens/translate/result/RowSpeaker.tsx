@@ -30,9 +30,9 @@ function LongTextSpeaker({ zh, ...props }: Props) {
       role="button"
       aria-label={isActive ? 'Stop audio' : 'Play audio'}
       aria-busy={isLoading}
-      disabled={isLocked || isLoading}
+      disabled={isLocked}
       hitSlop={8}
-      onPress={press}
+      onPress={isLoading ? undefined : press}
       style={({ pressed }) => [styles.button, pressed && styles.pressed]}
     >
       {isLoading ? (
