@@ -6,7 +6,10 @@ const APP = 'kavlo'
 const headers: HTMLElement[] = []
 
 function update(): void {
-  const title = headers.at(-1)?.querySelector('h1, h2')?.textContent
+  const header = headers.at(-1)
+  const page = header?.parentElement?.parentElement
+  // some pages have their name below the header
+  const title = (header?.querySelector('h1, h2') ?? page?.querySelector('h1'))?.textContent
   document.title = title ? `${title} · ${APP}` : APP
 }
 

@@ -34,6 +34,7 @@ const compared = {
   'legacy-store.web': matches<typeof import('./legacy-store'), typeof import('./legacy-store.web')>(),
   'map-licences.web': matches<typeof import('./map-licences'), typeof import('./map-licences.web')>(),
   'map-view.web': matches<typeof import('./map-view'), typeof import('./map-view.web')>(),
+  'mark-chinese.web': matches<typeof import('./mark-chinese'), typeof import('./mark-chinese.web')>(),
   'modal-window.ios': matches<typeof import('./modal-window'), typeof import('./modal-window.ios')>(),
   'modal-window.web': matches<typeof import('./modal-window'), typeof import('./modal-window.web')>(),
   'monospace.ios': matches<typeof import('./monospace'), typeof import('./monospace.ios')>(),

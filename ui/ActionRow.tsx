@@ -19,21 +19,14 @@ type Props = {
   selected?: boolean
   danger?: boolean
   disabled?: boolean
+  /** Ignores presses, but keeps the focus. */
+  busy?: boolean
 }
 
 /** A card that leads somewhere or does something. */
 export function ActionRow(props: Props) {
-  const {
-    label,
-    icon,
-    onPress,
-    note,
-    right,
-    isLink,
-    selected = false,
-    danger = false,
-    disabled = false,
-  } = props
+  const { label, icon, onPress, note, right, isLink, selected = false, danger = false, busy = false } = props
+  const disabled = !!props.disabled && !busy
   const palette = useTheme()
   const styles = useStyles()
   const iconColor = danger ? palette.danger : palette.accent
@@ -41,15 +34,16 @@ export function ActionRow(props: Props) {
     <Pressable
       role={isLink ? 'link' : 'button'}
       aria-label={label}
-      aria-disabled={disabled}
+      aria-busy={busy}
+      aria-disabled={disabled || busy}
       {...currentState(selected)}
       disabled={disabled}
-      onPress={onPress}
+      onPress={busy ? undefined : onPress}
       style={({ pressed }) => [
         styles.row,
         selected && styles.selected,
-        disabled && styles.disabled,
-        pressed && styles.pressed,
+        (disabled || busy) && styles.disabled,
+        pressed && !busy && styles.pressed,
       ]}
     >
       {typeof icon === 'string' ? <Icon name={icon as IconName} size={20} color={iconColor} /> : icon}

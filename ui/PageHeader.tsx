@@ -3,6 +3,7 @@ import { useRef, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useTheme } from '@/lib/theme/theme'
+import { markChinese } from '@/platform/mark-chinese'
 import { usePageTitle } from '@/platform/page-title'
 import { Icon, type IconName } from './Icon'
 import { focusedContent } from './layout'
@@ -63,7 +64,7 @@ export function PageHeader({ title, subtitle, beside, field, onBack, onBackLongP
             numberOfLines={1}
             style={[styles.title, isFirst && styles.first, (subtitle ?? beside) != null && styles.short]}
           >
-            {title}
+            {markChinese(title)}
           </Text>
         )}
         {subtitle != null && (

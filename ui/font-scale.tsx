@@ -3,6 +3,7 @@ import { PixelRatio, StyleSheet, Text, type TextProps, type TextStyle } from 're
 import { useSetting, writeSetting } from '@/lib/database/settings'
 import { initialTextScale, scaledSize } from '@/lib/theme/text-scale'
 import { FittingText } from '@/platform/fitting-text'
+import { markChinese } from '@/platform/mark-chinese'
 import { spoken } from './spoken'
 
 export type FontScale = { scale: number; setScale: (value: number) => void; s: (size: number) => number }
@@ -27,7 +28,7 @@ export function FontScaleProvider({ children }: { children: ReactNode }) {
 export const useFontScale = (): FontScale => use(FontScaleContext)
 
 /** The app's text control: it follows the size chosen in the app in place of the phone's. */
-export function ScaledText({ style, ...props }: TextProps) {
+export function ScaledText({ style, children, ...props }: TextProps) {
   const { scale, s } = useFontScale()
   const scaled = useMemo(
     // a style that stays as it is needn't be worked out again
@@ -35,7 +36,12 @@ export function ScaledText({ style, ...props }: TextProps) {
     [style, scale, s],
   )
   const Shown = props.adjustsFontSizeToFit ? FittingText : Text
-  return <Shown allowFontScaling={false} style={scaled} {...spoken(props.children)} {...props} />
+  const language = spoken(children)
+  return (
+    <Shown allowFontScaling={false} style={scaled} {...language} {...props}>
+      {language.lang ? children : markChinese(children)}
+    </Shown>
+  )
 }
 
 export function scaleStyle(style: TextStyle | undefined, s: FontScale['s']): TextStyle | undefined {

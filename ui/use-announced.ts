@@ -5,7 +5,7 @@ import { announce } from '@/platform/announce'
 const SETTLED_MS = 300
 
 /** Has screen readers say a text when it appears or has changed, unless the next one follows at once. */
-export function useAnnounced(text: string | null | undefined): void {
+export function useAnnounced(text: string | null | undefined | false): void {
   useEffect(() => {
     if (!text) return
     const timer = setTimeout(() => announce(text, spokenLanguage(text)), SETTLED_MS)

@@ -110,19 +110,14 @@ export function cardVisibility(
   }
 }
 
-/** What a screen reader says of a card. */
-export function frontLabel(
-  { hanzi, traditional, pinyin, senses, example }: CardSpec,
-  shows: CardVisibility,
-): string {
-  return [
-    ...(shows.hanzi ? [hanzi, traditional] : []),
-    shows.pinyin && pinyin,
-    ...(shows.defs ? senses : []),
-    shows.exampleZh && example?.zh,
-    shows.examplePinyin && example?.pinyin,
-    shows.exampleEn && example?.en,
-  ]
-    .filter(Boolean)
-    .join('. ')
+/** What a screen reader says of the question. A voice that reads the Chinese needs no pinyin. */
+export function frontLabel({ hanzi, senses, example }: CardSpec, shows: CardVisibility): string {
+  const texts = shows.hanzi
+    ? [hanzi, shows.exampleZh && example?.zh]
+    : [...senses, shows.exampleEn && example?.en]
+  return texts.filter(Boolean).join('. ')
 }
+
+/** And of the answer: the other side, without an example. */
+export const answerLabel = ({ hanzi, senses }: CardSpec, chineseFirst: boolean): string =>
+  chineseFirst ? senses.join('. ') : hanzi

@@ -104,7 +104,7 @@ function Account({ user }: { user: AuthUser }) {
               isOnline={isOnline}
               label="Remove password"
               icon="lock-open-outline"
-              disabled={removing}
+              busy={removing}
               right={removing ? <ActivityIndicator size="small" color={palette.danger} /> : null}
               onPress={askToRemovePassword}
             />

@@ -70,7 +70,7 @@ export function AuthScreen() {
       }
     })
 
-  const off = busy || !network.isOnline
+  const provider = { busy, disabled: !network.isOnline }
   const title = isNew ? 'Create Account' : 'Log In'
   return (
     <ScrollPage title={title}>
@@ -123,9 +123,9 @@ export function AuthScreen() {
         <View style={styles.line} />
       </View>
       <View style={styles.form}>
-        <ProviderButton provider="Google" disabled={off} onPress={() => continueWith(googleSignIn)} />
+        <ProviderButton provider="Google" {...provider} onPress={() => continueWith(googleSignIn)} />
         {hasApple && (
-          <ProviderButton provider="Apple" disabled={off} onPress={() => continueWith(appleSignIn)} />
+          <ProviderButton provider="Apple" {...provider} onPress={() => continueWith(appleSignIn)} />
         )}
       </View>
 

@@ -47,7 +47,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
     setBusy(true)
     await work().finally(() => setBusy(false))
   }
-  const off = busy || !network.isOnline
+  const offline = !network.isOnline
 
   const askToUnlink = async () => {
     const label = address ? `${name} (${address})` : name
@@ -79,7 +79,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
           </Text>
         )}
         {!isLinked && provider === 'google' && (
-          <GoogleOffer busy={busy} disabled={off} onPress={() => run(linkGoogle)} />
+          <GoogleOffer busy={busy} disabled={offline} onPress={() => run(linkGoogle)} />
         )}
         {!isLinked && provider === 'apple' && (
           <Text style={styles.text}>
@@ -104,7 +104,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
                 tone="danger"
                 title={`Unlink ${name}`}
                 loading={busy}
-                disabled={off}
+                disabled={offline}
                 onPress={askToUnlink}
               />
             </>
@@ -134,7 +134,7 @@ function GoogleOffer({ busy, disabled, onPress }: { busy: boolean; disabled: boo
       <Text style={styles.text}>
         Link your Google account to sign in faster, without typing your password. You can unlink any time.
       </Text>
-      <ProviderButton provider="Google" busy={busy} disabled={disabled} onPress={onPress} />
+      <ProviderButton spins provider="Google" busy={busy} disabled={disabled} onPress={onPress} />
     </>
   )
 }

@@ -5,9 +5,17 @@ import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { GoogleLogo } from './GoogleLogo'
 
-type Props = { provider: 'Google' | 'Apple'; busy?: boolean; disabled: boolean; onPress: () => void }
+type Props = {
+  provider: 'Google' | 'Apple'
+  /** Ignores presses, but keeps the focus. */
+  busy: boolean
+  /** A spinner takes the logo's place meanwhile. */
+  spins?: boolean
+  disabled: boolean
+  onPress: () => void
+}
 
-export function ProviderButton({ provider, busy = false, disabled, onPress }: Props) {
+export function ProviderButton({ provider, busy, spins = false, disabled, onPress }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const logos: Record<Props['provider'], ReactNode> = {
@@ -18,11 +26,15 @@ export function ProviderButton({ provider, busy = false, disabled, onPress }: Pr
     <Pressable
       role="button"
       aria-busy={busy}
-      disabled={disabled}
-      onPress={onPress}
-      style={({ pressed }) => [styles.button, disabled && styles.disabled, pressed && styles.pressed]}
+      disabled={disabled && !busy}
+      onPress={busy ? undefined : onPress}
+      style={({ pressed }) => [
+        styles.button,
+        (busy || disabled) && styles.resting,
+        pressed && !busy && styles.pressed,
+      ]}
     >
-      {busy ? <ActivityIndicator size="small" color={palette.accent} /> : logos[provider]}
+      {busy && spins ? <ActivityIndicator size="small" color={palette.accent} /> : logos[provider]}
       <Text style={styles.label}>Continue with {provider}</Text>
     </Pressable>
   )
@@ -42,6 +54,6 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.card,
   },
   label: { fontSize: 15, fontWeight: '600', color: palette.text },
-  disabled: { opacity: 0.5 },
+  resting: { opacity: 0.5 },
   pressed: { opacity: 0.7 },
 }))

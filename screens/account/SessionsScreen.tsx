@@ -93,7 +93,7 @@ export function SessionsScreen() {
               key={keyOf(session)}
               session={session}
               isLeaving={busy === keyOf(session)}
-              disabled={busy !== undefined}
+              isBusy={busy !== undefined}
               onOpen={() => setOpened(session)}
               onSignOut={() => signOut(session)}
             />
@@ -107,7 +107,7 @@ export function SessionsScreen() {
               busy === OTHERS ? <ActivityIndicator size="small" color={palette.danger} /> : 'log-out-outline'
             }
             right={null}
-            disabled={busy !== undefined}
+            busy={busy !== undefined}
             onPress={signOutOthers}
           />
         )}
@@ -120,56 +120,64 @@ export function SessionsScreen() {
 type SessionRowProps = {
   session: AccountSession
   isLeaving: boolean
-  disabled: boolean
+  /** A session is being signed out, this one or another. */
+  isBusy: boolean
   onOpen: () => void
   onSignOut: () => void
 }
 
-function SessionRow({ session, isLeaving, disabled, onOpen, onSignOut }: SessionRowProps) {
+function SessionRow({ session, isLeaving, isBusy, onOpen, onSignOut }: SessionRowProps) {
   const palette = useTheme()
   const styles = useStyles()
   const created = Date.parse(session.createdAt)
   const seen = Date.parse(session.lastSeenAt ?? '')
   const active = seen - created > ACTIVE_AFTER_MS ? ` · active ${timeAgo(seen)}` : ''
   return (
-    <Pressable
-      role="button"
-      aria-label={session.label}
-      onPress={onOpen}
-      style={({ pressed }) => [styles.row, pressed && styles.pressed]}
-    >
-      <Icon name={session.icon} size={22} color={palette.textSecondary} />
-      <View style={styles.text}>
-        <View style={styles.name}>
-          <Text numberOfLines={2} style={styles.label}>
-            {session.label}
+    <View style={styles.row}>
+      <Pressable
+        role="button"
+        aria-label={session.isCurrent ? `${session.label}, this device` : session.label}
+        onPress={onOpen}
+        style={({ pressed }) => [styles.session, pressed && styles.pressed]}
+      >
+        <Icon name={session.icon} size={22} color={palette.textSecondary} />
+        <View style={styles.text}>
+          <View style={styles.name}>
+            <Text numberOfLines={2} style={styles.label}>
+              {session.label}
+            </Text>
+            {session.isCurrent && <Pill text="This device" />}
+          </View>
+          <Text style={styles.times}>
+            Signed in {timeAgo(created)}
+            {active}
           </Text>
-          {session.isCurrent && <Pill text="This device" />}
         </View>
-        <Text style={styles.times}>
-          Signed in {timeAgo(created)}
-          {active}
-        </Text>
-      </View>
-      {isLeaving && <ActivityIndicator size="small" color={palette.textMuted} />}
-      {!session.isCurrent && !isLeaving && (
+      </Pressable>
+      {!session.isCurrent && (
         <Pressable
           role="button"
           aria-label={`Sign out ${session.label}`}
+          aria-busy={isLeaving}
           hitSlop={10}
-          disabled={disabled}
-          onPress={onSignOut}
-          style={({ pressed }) => pressed && styles.pressed}
+          disabled={isBusy && !isLeaving}
+          onPress={isLeaving ? undefined : onSignOut}
+          style={({ pressed }) => pressed && !isLeaving && styles.pressed}
         >
-          <Icon name="close" size={20} color={disabled ? palette.iconDisabled : palette.textMuted} />
+          {isLeaving ? (
+            <ActivityIndicator size="small" color={palette.textMuted} />
+          ) : (
+            <Icon name="close" size={20} color={isBusy ? palette.iconDisabled : palette.textMuted} />
+          )}
         </Pressable>
       )}
-    </Pressable>
+    </View>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
+  row: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  session: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 14 },
   pressed: { opacity: 0.7 },
   text: { flex: 1, gap: 3 },
   name: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 8 },

@@ -34,7 +34,8 @@ export function SyncRow({ isOnline }: { isOnline: boolean }) {
       icon={syncing ? <ActivityIndicator size="small" color={palette.textMuted} /> : 'sync-outline'}
       note={lastSync}
       right={null}
-      disabled={syncing || !isOnline}
+      busy={syncing}
+      disabled={!isOnline}
       onPress={sync}
     />
   )

@@ -1,4 +1,5 @@
 import { Pressable, Text, View } from 'react-native'
+import { markChinese } from '@/platform/mark-chinese'
 import { wholeRow } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -36,10 +37,10 @@ export function OptionRow({ label, description, value, onPress, onLongPress, ...
     >
       <View style={styles.texts}>
         <Text style={styles.label}>{label}</Text>
-        <Text style={styles.description}>{description}</Text>
+        <Text style={styles.description}>{markChinese(description)}</Text>
       </View>
       <View style={[styles.pill, muted && styles.mutedPill]}>
-        <Text style={[styles.value, muted && styles.mutedValue]}>{value}</Text>
+        <Text style={[styles.value, muted && styles.mutedValue]}>{markChinese(value)}</Text>
       </View>
     </Pressable>
   )

@@ -9,7 +9,7 @@ import { ScrollPage } from '@/ui/ScrollPage'
 /** Where the map comes from, and the licences of what draws it. */
 export function MapLicencesScreen() {
   return (
-    <ScrollPage title="Map licences" gap={24}>
+    <ScrollPage isText title="Map licences" gap={24}>
       <Source
         name="Natural Earth"
         text="The map’s land, borders, rivers, lakes, relief and many of its names are made with Natural Earth. All Natural Earth map data is in the public domain."

@@ -4,9 +4,11 @@ import type { SharedValue } from 'react-native-reanimated'
 import { Inert } from '@/platform/inert'
 import { moveFocus } from '@/platform/focus'
 import type { ActiveSessionState } from '@/lib/active-session'
-import { cardSpec, cardVisibility, frontLabel, isChineseFirst } from '@/lib/study/card-content'
+import { answerLabel, cardSpec, cardVisibility, frontLabel, isChineseFirst } from '@/lib/study/card-content'
 import type { DeckExamples } from '@/lib/study/deck-content'
 import type { FlashcardValues } from '@/lib/study/flashcard-settings'
+import { spoken } from '@/ui/spoken'
+import { useAnnounced } from '@/ui/use-announced'
 import { WordPopup } from '@/ui/words/popup/WordPopup'
 import { CardFooter } from './CardFooter'
 import { FittedCard } from './FittedCard'
@@ -35,9 +37,11 @@ export function VocabularyCard({ entryId, round, settings, published, onTop, pul
   )
   const [popup, setPopup] = useState(false)
   const revealed = onTop && round.revealed
+  const chineseFirst = isChineseFirst(entryId, round, settings.direction)
+  const shows = cardVisibility(chineseFirst, revealed, settings)
+  useAnnounced(revealed && spec && answerLabel(spec, chineseFirst))
   if (!spec) return null
 
-  const shows = cardVisibility(isChineseFirst(entryId, round, settings.direction), revealed, settings)
   return (
     <>
       <SwipeCard armed={revealed} onTop={onTop} pull={pull} onAnswer={onAnswer}>
@@ -61,6 +65,7 @@ function Front({ label, onPress }: { label: string; onPress: () => void }) {
     <Pressable
       ref={button}
       role="button"
+      {...spoken(label)}
       aria-label={label}
       accessibilityHint="Shows the answer"
       onPress={onPress}

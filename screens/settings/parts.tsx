@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react'
 import { ActivityIndicator, Pressable, Text, View } from 'react-native'
+import { markChinese } from '@/platform/mark-chinese'
 import { useTheme } from '@/lib/theme/theme'
 import { makeStyles } from '@/ui/make-styles'
 import { ThemedSwitch } from '@/ui/ThemedSwitch'
@@ -22,7 +23,7 @@ export function SettingsGroup({
         {title}
       </Text>
       <View style={styles.card}>{children}</View>
-      {note && <Text style={styles.note}>{note}</Text>}
+      {note && <Text style={styles.note}>{markChinese(note)}</Text>}
     </View>
   )
 }

@@ -80,7 +80,11 @@ function keepKeys(saved: SavedState, open?: StackState): StackState {
 
 /** Whether a link opened the app: a plain start begins at a first screen, a reload where the last run ended. */
 function isOpenedByLink(container: Container, saved: SavedState): boolean {
-  const opened = shownAddress(sanitizeNavState(container.getRootState()))
+  const state = container.getRootState()
+  const kept = sanitizeNavState(state)
+  // a page that is never kept can only have been opened by its address
+  if (findFocusedRoute(state)?.name !== findFocusedRoute(kept as typeof state)?.name) return true
+  const opened = shownAddress(kept)
   return opened !== 'index{}' && opened !== shownAddress(saved)
 }
 

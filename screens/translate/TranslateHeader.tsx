@@ -54,10 +54,9 @@ function ConnectionPill({ serverDown, checking, onPress }: PillProps) {
       role="button"
       aria-label={checking ? 'Checking connection' : `${label}. Tap to check again`}
       aria-busy={checking}
-      disabled={checking}
       hitSlop={8}
-      onPress={onPress}
-      style={({ pressed }) => [styles.pill, pressed && styles.pressed]}
+      onPress={checking ? undefined : onPress}
+      style={({ pressed }) => [styles.pill, pressed && !checking && styles.pressed]}
     >
       {checking ? (
         <ActivityIndicator size={13} color={palette.warning} />

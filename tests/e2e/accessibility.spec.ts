@@ -16,8 +16,17 @@ const PAGES = {
     '/hsk-characters?level=1',
     '/hsk-sentences?level=1',
     '/hsk-grammar?level=1',
-    '/topics',
-    '/animals',
+    '/hsk-grammar-point?level=1&point=0',
+    '/hsk-scene?level=1&task=0',
+  ],
+  topics: ['/topics', '/animals', '/dishes', '/ingredients', '/people', '/places', '/festivals'],
+  words: [
+    '/word?id=猴子',
+    '/word?id=饺子',
+    '/word?id=大米',
+    '/word?id=李白',
+    '/word?id=北京',
+    '/word?id=春节',
   ],
   study: [
     '/learn',
@@ -26,8 +35,41 @@ const PAGES = {
     '/practice?source=hsk&level=1',
     '/practice-settings',
     '/study-history',
+    '/review-about',
+    '/review-words',
   ],
-  others: ['/translate', '/preferences', '/auth', '/reset-password', '/stats', '/storage', '/whats-new'],
+  others: [
+    '/translate',
+    '/preferences',
+    '/auth',
+    '/reset-password',
+    '/stats',
+    '/storage',
+    '/whats-new',
+    '/map-licences',
+  ],
+}
+
+/** Pages, and what is pressed there one after the other to open a sheet or a dialog. */
+const SHEETS: Record<string, [path: string, ...buttons: (string | RegExp)[]][]> = {
+  dictionary: [
+    ['/', /^About/],
+    ['/word?id=学习', 'Add to a deck'],
+    ['/word?id=学习', 'Add to a deck', 'New deck'],
+    ['/word?id=猴子', 'Photo credit'],
+    ['/word?id=猴子', 'photo 1 of 2'],
+    ['/browse?special=polyphones', 'Most readings'],
+    ['/hsk-characters?level=1', /./],
+  ],
+  others: [
+    ['/practice-settings', /^Style/],
+    ['/review', 'How Review works'],
+    ['/learn', 'How Learn works'],
+    ['/translate', /^Usage today/],
+    ['/translate', 'Scan a photo'],
+    ['/storage', /^Clear/],
+    ['/preferences', 'Back', 'Credits & Licenses'],
+  ],
 }
 
 for (const [group, paths] of Object.entries(PAGES))
@@ -35,18 +77,74 @@ for (const [group, paths] of Object.entries(PAGES))
     const found: Record<string, string[]> = {}
     for (const path of paths) {
       await openApp(page, path)
-      const faults = await misreadChinese(page)
-      for (const colorScheme of ['light', 'dark'] as const) {
-        await page.emulateMedia({ colorScheme })
-        faults.push(...(await seriousFaults(page)))
-      }
-      if ((await page.title()) === '') faults.push('no title')
-      if (faults.length > 0) found[path] = faults
+      found[path] = await faults(page)
     }
-    expect(found).toEqual({})
+    expectNone(found)
   })
 
-async function seriousFaults(page: Page): Promise<string[]> {
+for (const [group, sheets] of Object.entries(SHEETS))
+  test(`${group}: everyone can read and use what opens on the pages`, async ({ page }) => {
+    const found: Record<string, string[]> = {}
+    for (const [path, ...buttons] of sheets) {
+      await openApp(page, path)
+      for (const name of buttons)
+        await page.getByRole('button', { name }).filter({ visible: true }).last().click()
+      const dialog = page.getByRole('dialog').last()
+      await dialog.evaluate(atRest)
+      // words in a text are told apart by their colour alone
+      found[[path, ...buttons].join(' ')] = await faults(page, ['link-in-text-block'])
+    }
+    expectNone(found)
+  })
+
+test('everyone can read and use their account', async ({ page, request }) => {
+  const user = { email: `axe-${Date.now()}@example.org`, password: 'long enough' }
+  await request.post('/api/auth/register', { data: user })
+  await openApp(page, '/auth')
+  await page.getByPlaceholder('Email').fill(user.email)
+  await page.getByPlaceholder('Password').fill(user.password)
+  await page.getByPlaceholder('Password').press('Enter')
+  await expect(page.getByPlaceholder('Password')).toBeHidden()
+  const found: Record<string, string[]> = {}
+  for (const path of [
+    '/account',
+    '/sessions',
+    '/change-password',
+    '/change-email',
+    '/linked-account?provider=google',
+    '/verify',
+    '/clear-progress',
+    '/delete-account',
+  ]) {
+    await openApp(page, path)
+    await expect(page).toHaveURL(path)
+    found[path] = await faults(page)
+  }
+  expectNone(found)
+})
+
+const expectNone = (found: Record<string, string[]>) =>
+  expect(Object.fromEntries(Object.entries(found).filter(([, faults]) => faults.length > 0))).toEqual({})
+
+async function faults(page: Page, allowed: string[] = []): Promise<string[]> {
+  const found = await misreadChinese(page)
+  for (const colorScheme of ['light', 'dark'] as const) {
+    await page.emulateMedia({ colorScheme })
+    found.push(...(await seriousFaults(page, allowed)))
+  }
+  if ((await page.title()) === 'kavlo' && new URL(page.url()).pathname !== '/') found.push('no title')
+  return found
+}
+
+/** Until it has moved in, a sheet can be seen through. */
+const atRest = async (sheet: Element) => {
+  const place = () =>
+    JSON.stringify([...sheet.querySelectorAll('*')].map((part) => part.getBoundingClientRect()))
+  for (let before = ''; before !== (before = place());)
+    await new Promise((resolve) => setTimeout(resolve, 200))
+}
+
+async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
   await page.evaluate(axe.source)
   // what a card is called is shorter than what stands on it
   const { violations } = await page.evaluate(() =>
@@ -55,7 +153,7 @@ async function seriousFaults(page: Page): Promise<string[]> {
     }),
   )
   return violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .filter(({ id, impact }) => !allowed.includes(id) && (impact === 'serious' || impact === 'critical'))
     .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
 }
 
@@ -67,8 +165,11 @@ const misreadChinese = (page: Page): Promise<string[]> =>
     while (texts.nextNode()) {
       const { data, parentElement } = texts.currentNode as Text
       const isShown = parentElement!.checkVisibility({ visibilityProperty: true })
-      if (isShown && /^[\u4E00-\u9FFF]+$/.test(data) && !parentElement!.closest('[lang^=zh]'))
+      if (isShown && /[\u4E00-\u9FFF]/.test(data) && !parentElement!.closest('[lang^=zh]'))
         found.push(`not marked as Chinese: ${data}`)
     }
+    for (const named of document.querySelectorAll('[aria-label]:not([role=dialog])'))
+      if (/^[\u4E00-\u9FFF]+$/.test(named.ariaLabel!) && !named.closest('[lang^=zh]'))
+        found.push(`no Chinese name: ${named.ariaLabel}`)
     return found
   })

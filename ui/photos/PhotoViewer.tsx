@@ -48,6 +48,8 @@ function Pages({ library, photos, start, width, height, onPage }: PagesProps) {
     <ScrollView
       ref={scroller}
       horizontal
+      // the arrow keys turn the pages
+      tabIndex={0}
       pagingEnabled
       scrollEnabled={!zoomed}
       showsHorizontalScrollIndicator={false}

@@ -1,4 +1,4 @@
-import { useRef, type ReactNode } from 'react'
+import { useId, useRef, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
@@ -17,15 +17,22 @@ type Props = {
 /** Asks before something is removed. Unlike `showConfirm` it can stand over a sheet, as a part of it. */
 export function ConfirmDialog({ title, action, onClose, children }: Props) {
   const styles = useStyles()
+  const textId = useId()
   const dialog = useRef<CenteredModalHandle>(null)
   const confirmed = useRef(false)
   const close = () => dialog.current?.close()
   return (
-    <CenteredModal ref={dialog} visible label={title} onClose={() => onClose(confirmed.current)}>
+    <CenteredModal
+      ref={dialog}
+      visible
+      label={title}
+      describedBy={textId}
+      onClose={() => onClose(confirmed.current)}
+    >
       <ScaledText role="heading" aria-level={2} style={styles.title}>
         {title}
       </ScaledText>
-      {children}
+      <View id={textId}>{children}</View>
       <View style={styles.buttons}>
         <PrimaryButton title="Cancel" tone="plain" size="small" onPress={close} style={styles.button} />
         <PrimaryButton

@@ -12,11 +12,13 @@ type Props = {
   maxHeight: number
   /** Keeps how far it is scrolled while the sheet is hidden. */
   placeRef?: RefObject<number>
+  /** Nothing in it takes the focus, so it does itself: the keyboard scrolls it. */
+  isText?: boolean
   children: ReactNode
 }
 
 /** The long content of a sheet: it scrolls from edge to edge and fades out where more is to come. */
-export function SheetScroll({ maxHeight, placeRef, children }: Props) {
+export function SheetScroll({ maxHeight, placeRef, isText, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   const [offset, setOffset] = useState(0)
@@ -27,6 +29,7 @@ export function SheetScroll({ maxHeight, placeRef, children }: Props) {
     <View style={[styles.area, { maxHeight }]}>
       <ScrollView
         ref={scroller}
+        tabIndex={isText ? 0 : undefined}
         style={styles.scroller}
         contentContainerStyle={styles.content}
         scrollEventThrottle={32}

@@ -2,6 +2,7 @@ import { Fragment, type ReactNode } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { entryTopic } from '@/lib/topics/entry-libraries'
+import { markChinese } from '@/platform/mark-chinese'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { spoken } from '@/ui/spoken'
@@ -54,7 +55,7 @@ export function WordLines({ entry, showTraditional, highlight, byReading, hideTo
           definitions.map((definition, i) => (
             <Fragment key={i}>
               {i > 0 && <ScaledText style={styles.slash}> / </ScaledText>}
-              {definition}
+              {markChinese(definition)}
             </Fragment>
           ))
         ) : (

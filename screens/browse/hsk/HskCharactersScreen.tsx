@@ -50,11 +50,12 @@ function HskCharacters({ level }: { level: number }) {
           <Pressable
             key={char}
             role="button"
+            {...spoken(char)}
             aria-label={char}
             onPress={() => setTapped(lookupEntryLight(char))}
             style={({ pressed }) => [styles.tile, { width: side, height: side }, pressed && styles.pressed]}
           >
-            <Text {...spoken(char)} allowFontScaling={false} style={styles.char}>
+            <Text allowFontScaling={false} style={styles.char}>
               {char}
             </Text>
           </Pressable>

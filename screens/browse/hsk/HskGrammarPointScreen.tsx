@@ -36,7 +36,7 @@ function HskGrammarPoint({ level, item }: { level: number; item: HskGrammarItem 
       <ListNavBar above={[levelPage(level), { title: 'Grammar', address: `/hsk-grammar?level=${level}` }]} />
       <ScrollView contentContainerStyle={{ paddingBottom: 20 + inset }}>
         <View style={styles.band}>
-          <View style={styles.title}>
+          <View role="heading" aria-level={1} style={styles.title}>
             <TappableText text={item.title} style={styles.titleText} {...text} />
           </View>
         </View>

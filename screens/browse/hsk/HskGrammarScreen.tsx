@@ -2,6 +2,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native'
 import { hskGrammar } from '@/lib/hsk/data'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
+import { markChinese } from '@/platform/mark-chinese'
 import { CardRows, wholeRow } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -46,8 +47,8 @@ function HskGrammarList({ level }: { level: number }) {
                 style={({ pressed }) => [styles.point, pressed && styles.pressed]}
               >
                 <View style={styles.texts}>
-                  <Text style={styles.title}>{title}</Text>
-                  <Text style={styles.pattern}>{pattern}</Text>
+                  <Text style={styles.title}>{markChinese(title)}</Text>
+                  <Text style={styles.pattern}>{markChinese(pattern)}</Text>
                 </View>
                 <Icon name="chevron-forward" size={16} color={palette.textFaint} />
               </Pressable>

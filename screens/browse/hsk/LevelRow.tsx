@@ -1,6 +1,7 @@
 import { Pressable, Text, View } from 'react-native'
 import { pushOnce, type Path } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
+import { markChinese } from '@/platform/mark-chinese'
 import { wholeRow } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -35,7 +36,7 @@ export function LevelRow({ icon, title, line, count, path }: Props) {
           </Text>
         </View>
         <Text numberOfLines={1} style={styles.line}>
-          {line}
+          {markChinese(line)}
         </Text>
       </View>
       {amount !== undefined && <Text style={styles.count}>{amount}</Text>}

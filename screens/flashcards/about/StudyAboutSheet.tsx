@@ -17,7 +17,7 @@ export function StudyAboutSheet({ visible, onClose, feature }: Props) {
   return (
     <BottomSheetModal ref={sheet} visible={visible} onClose={onClose} label={title}>
       <PickerHeader title={title} after={<SheetClose inline onPress={() => sheet.current?.close()} />} />
-      <SheetScroll maxHeight={Math.round(0.7 * height)}>
+      <SheetScroll isText maxHeight={Math.round(0.7 * height)}>
         <StudyAboutBody feature={feature} />
       </SheetScroll>
     </BottomSheetModal>

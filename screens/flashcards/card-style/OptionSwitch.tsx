@@ -1,5 +1,6 @@
 import { Pressable, Text } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { markChinese } from '@/platform/mark-chinese'
 import { makeStyles } from '@/ui/make-styles'
 import { ThemedSwitch } from '@/ui/ThemedSwitch'
 
@@ -24,7 +25,7 @@ export function OptionSwitch({ label, description, value, onChange, dimmed = fal
     >
       <Animated.View style={[styles.texts, { opacity: value && !dimmed ? 1 : 0.5 }]}>
         <Text style={styles.label}>{label}</Text>
-        <Text style={styles.description}>{description}</Text>
+        <Text style={styles.description}>{markChinese(description)}</Text>
       </Animated.View>
       <ThemedSwitch accessibilityLabel={label} disabled={dimmed} value={value} onValueChange={onChange} />
     </Pressable>

@@ -5,7 +5,7 @@ import { StudyAboutBody } from '../about/StudyAboutBody'
 
 /** How Review works, on a page of its own. */
 export const ReviewAbout = ({ onBack }: { onBack?: () => void }) => (
-  <ScrollPage title={STUDY_ABOUT_TITLE.review} onBack={onBack}>
+  <ScrollPage isText title={STUDY_ABOUT_TITLE.review} onBack={onBack}>
     <View>
       <StudyAboutBody feature="review" />
     </View>
