@@ -85,7 +85,7 @@ export function searchedVariants(text: string): SearchedVariant[] {
     variants.push({ text: text.replaceAll(' ', ''), stemmed: true })
     const contracted = contract(text)
     if (contracted !== text) variants.push({ text: contracted, stemmed: true })
-    const [, first, rest] = /^(to|an?|the) (.+)$/.exec(text) ?? []
+    const [, first, rest] = /^(to|an?|the|my|your|his|her|our|their|very) (.+)$/.exec(text) ?? []
     if (rest) variants.push({ text: rest, stemmed: true, isVerb: first === 'to' })
     variants.push(...otherDeterminers(text).map((form) => ({ text: form, stemmed: true })))
   }

@@ -111,19 +111,21 @@ function searchLetters(
   return sections.flat().filter(({ entry: { id } }) => !listed.has(id) && listed.add(id))
 }
 
+const isMeant = ({ matchType }: SearchMatch) => matchType === 'exactEnglish'
+
 /** They say nothing of what a sentence is about. */
 const POINTING_WORDS = new Set('you him her them this that there here are'.split(' '))
 
-/** Of a phrase that no definition has, "I'm from Canada" or "bus driver", the end tells what it is about. */
+/** Of a phrase that is no word's meaning, "I'm from Canada" or "cold weather", the end tells what it is about. */
 function searchSentence(text: string, limit: number, found: Found, isPinyin: boolean) {
   const whole = searchEnglish(text, limit, found)
-  if (isPinyin || whole.strong.length + whole.weak.length > 0) return whole
+  if (isPinyin || whole.strong.length > 0 || whole.weak.some(isMeant)) return whole
   const words = text.split(/\s+/)
   for (let start = 1; start < words.length; start++) {
     const rest = words.slice(start).join(' ')
     if (rest.length < 3 || POINTING_WORDS.has(rest)) break
     const { strong, weak } = searchEnglish(rest, limit, found)
-    if ([...strong, ...weak].some(({ matchType }) => matchType === 'exactEnglish')) return { strong, weak }
+    if ([...strong, ...weak].some(isMeant)) return { strong, weak: [...whole.weak, ...weak] }
   }
   return whole
 }
