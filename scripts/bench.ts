@@ -10,8 +10,8 @@ import {
 import { loadDatabaseEngine, openDatabase, type Database, type SqlValue } from '@/platform/database'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
-import { benchDeck } from './bench/deck'
 import { benchHandwriting } from './bench/handwriting'
+import { benchLists } from './bench/lists'
 import { benchReading } from './bench/reading'
 import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
@@ -49,7 +49,7 @@ async function main() {
   await benchSentences()
   await benchRound()
   await benchReviewWords()
-  await benchDeck()
+  await benchLists()
 }
 
 /** The same rows into a table with the same indexes and full-text index, without anything else. */

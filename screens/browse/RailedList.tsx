@@ -13,10 +13,10 @@ import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { Rail } from './Rail'
 import { usePinnedRail } from './use-pinned-rail'
 
-type Props<Row> = {
+export type RailedListProps<Row> = {
   /** Says what the page lists, and scrolls away. */
   band: ReactElement
-  /** The controls of the list, which stay at the top. */
+  /** The controls of the list, which stay at the top. Without them the band stands alone. */
   rail: ReactNode
   railEnd?: ReactNode
   /** Names what is listed and how: another list begins right below the rail. */
@@ -26,6 +26,14 @@ type Props<Row> = {
   renderRow: (row: Row, index: number) => ReactElement
   /** About how high a row is. */
   rowHeight: number
+  /** The height of rows that all have one, which then needn't be measured. */
+  heightOf?: (row: Row) => number
+  /** Names rows of different kinds, which can't take each other's place while the list scrolls. */
+  kindOf?: (row: Row) => string
+  /** Another one begins at the top of the page. */
+  topKey?: string
+  /** Told which rows somebody looks at, and not those that only pass. Must stay the same. */
+  onLookedAt?: (rows: Row[]) => void
   footer?: ReactElement
   onEndReached?: () => void
 }
@@ -40,12 +48,13 @@ export function RailedList<Row extends object>({
   rows,
   keyOf,
   ...props
-}: Props<Row>) {
-  const { band, renderRow, rowHeight, footer, onEndReached } = props
+}: RailedListProps<Row>) {
+  const { band, renderRow, rowHeight, heightOf, kindOf, topKey, onLookedAt, footer, onEndReached } = props
   const inset = useTabBarInset()
   const list = useRef<LegendListRef>(null)
   const { pinned, bandHeight, offset, measureBand, trackScroll } = usePinnedRail()
-  const data = useMemo(() => [RAIL, ...rows] as const, [rows])
+  const hasRail = !!rail
+  const data = useMemo(() => (hasRail ? [RAIL, ...rows] : rows) as (Row | typeof RAIL)[], [hasRail, rows])
 
   const shownKey = useRef(listKey)
   useLayoutEffect(() => {
@@ -55,6 +64,12 @@ export function RailedList<Row extends object>({
     if (offset.current > bandHeight.current)
       void list.current?.scrollToOffset({ offset: bandHeight.current, animated: false })
   }, [listKey, bandHeight, offset])
+  const shownTop = useRef(topKey)
+  useLayoutEffect(() => {
+    if (shownTop.current === topKey) return
+    shownTop.current = topKey
+    void list.current?.scrollToOffset({ offset: 0, animated: false })
+  }, [topKey])
 
   return (
     <RailContext
@@ -68,12 +83,23 @@ export function RailedList<Row extends object>({
         ref={list}
         data={data}
         keyExtractor={(row) => (row === RAIL ? RAIL : keyOf(row))}
-        getItemType={(row) => (row === RAIL ? RAIL : 'row')}
+        getItemType={(row) => (row === RAIL ? RAIL : (kindOf?.(row) ?? 'row'))}
+        getFixedItemSize={heightOf && ((row) => (row === RAIL ? undefined : heightOf(row)))}
+        viewabilityConfig={onLookedAt && LOOKED_AT}
+        onViewableItemsChanged={
+          onLookedAt &&
+          (({ viewableItems }) =>
+            onLookedAt(viewableItems.flatMap(({ item }) => (item === RAIL ? [] : [item as Row]))))
+        }
         renderItem={({ item, index }) =>
-          item === RAIL ? <RailSlot /> : <View style={focusedContent}>{renderRow(item, index - 1)}</View>
+          item === RAIL ? (
+            <RailSlot />
+          ) : (
+            <View style={focusedContent}>{renderRow(item, hasRail ? index - 1 : index)}</View>
+          )
         }
         extraData={renderRow}
-        stickyHeaderIndices={RAIL_INDEX}
+        stickyHeaderIndices={hasRail ? RAIL_INDEX : undefined}
         recycleItems
         estimatedItemSize={rowHeight}
         ListHeaderComponent={<View onLayout={measureBand}>{band}</View>}
@@ -89,6 +115,7 @@ export function RailedList<Row extends object>({
 }
 
 const RAIL_INDEX = [0]
+const LOOKED_AT = { itemVisiblePercentThreshold: 20, minimumViewTime: 250 }
 
 /** The rail changes more often than the rows, so it reaches its place past the list. */
 const RailContext = createContext<ReactNode>(null)

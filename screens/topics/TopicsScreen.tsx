@@ -16,6 +16,8 @@ import { TopicPicture } from '@/ui/topics/TopicPicture'
 import { useBackButton } from '@/ui/use-back-button'
 import { useLocalDay } from '@/ui/use-local-day'
 
+const THUMB = 56
+
 /** All topics, each with its item of the day. */
 export function TopicsScreen() {
   const styles = useStyles()
@@ -42,7 +44,7 @@ export function TopicsScreen() {
 function TopicRow({ topic }: { topic: TopicTile }) {
   const palette = useTheme()
   const styles = useStyles()
-  const { title, pick, total, path } = topic
+  const { key, title, pick, total, path } = topic
   const today = pick ? `. Today: ${pick.word.simplified}` : ''
   return (
     <Pressable
@@ -51,8 +53,14 @@ function TopicRow({ topic }: { topic: TopicTile }) {
       onPress={() => pushOnce(path)}
       style={({ pressed }) => [styles.row, pressed && styles.pressed]}
     >
-      <View style={styles.thumb}>
-        <TopicPicture tile={topic} width={56} height={56} />
+      <View style={[styles.thumb, key === 'person' && styles.round]}>
+        <TopicPicture
+          tile={topic}
+          width={THUMB - 2}
+          height={THUMB - 2}
+          // so small, food is known by what is in the middle
+          zoom={key === 'dish' || key === 'ingredient' ? 1.3 : 1}
+        />
       </View>
       <View style={styles.texts}>
         <Text style={styles.title}>{title}</Text>
@@ -73,12 +81,15 @@ const useStyles = makeStyles((palette) => ({
   row: { ...wholeRow, flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 76 },
   pressed: { opacity: 0.6 },
   thumb: {
-    width: 56,
-    height: 56,
+    width: THUMB,
+    height: THUMB,
     overflow: 'hidden',
+    borderWidth: 1,
     borderRadius: 10,
+    borderColor: palette.cardBorder,
     backgroundColor: palette.accentDim,
   },
+  round: { borderRadius: THUMB / 2 },
   texts: { flex: 1, gap: 2 },
   title: { fontSize: 17, fontWeight: '600', color: palette.text },
   pick: { fontSize: 14, lineHeight: 20, color: palette.textSecondary },

@@ -1,5 +1,5 @@
 import { expect } from '@playwright/test'
-import { test } from './app'
+import { openApp, test } from './app'
 
 test('the photo shown last in the viewer is the one that the page shows', async ({ page }) => {
   await page.goto('/word?id=猴子')
@@ -30,4 +30,52 @@ test('a row shows the first dishes of a cuisine, and a sheet all of them', async
   await expect(sheet).toBeHidden()
   await expect(page.getByRole('heading', { name, exact: true }).first()).toBeVisible()
   await expect(page.getByRole('heading', { name: 'About the dish' })).toBeVisible()
+})
+
+test('a topic keeps its order after a restart, and another group begins right under the chips', async ({
+  page,
+}) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  await openApp(page, '/animals?pick=猫')
+  await expect(button(/^Today’s pick: 猫/)).toBeVisible()
+  await button('Most common').click()
+  await page.getByRole('radio', { name: 'Pinyin A–Z' }).click()
+  await button(/^Wild \d/).click()
+  await button(/^豹, /).hover()
+  await page.mouse.wheel(0, 3000)
+  await expect(button(/^豹, /)).not.toBeInViewport()
+  await button(/^Pets \d/).click()
+  const [chip, first] = await Promise.all([button(/^Pets \d/).boundingBox(), button(/^狗, /).boundingBox()])
+  expect(first!.y).toBeGreaterThan(chip!.y)
+  await expect(button(/^Today’s pick: 猫/)).not.toBeInViewport()
+
+  await openApp(page, '/animals')
+  await expect(button('Pinyin A–Z')).toBeVisible()
+  await expect(button(/^All \d/)).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('a course stays chosen in another cuisine only if that has it', async ({ page }) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  const choose = async (from: string, to: string) => {
+    await button(from).click()
+    await button(new RegExp(`^${to}, \\d+ dish`)).click()
+  }
+  await openApp(page, '/dishes')
+  await button(/^Soups \d/).click()
+  await choose('Any cuisine', 'Sichuan')
+  await expect(button(/^Soups \d/)).toHaveAttribute('aria-pressed', 'true')
+  await button(/^Cold dishes \d/).click()
+  await choose('Sichuan cuisine', 'Singapore and Malaysia')
+  await expect(button(/^All \d/)).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('a festival at the head of an open page is that of today once the day begins', async ({ page }) => {
+  const band = (label: RegExp) => page.getByRole('button', { name: label })
+  await page.clock.install({ time: new Date(2026, 11, 23, 23, 58) })
+  await openApp(page, '/festivals')
+  await expect(band(/^In 1 day: 平安夜/)).toBeVisible()
+  await page.clock.fastForward('03:00')
+  await expect(band(/^Today: 平安夜/)).toBeVisible()
+  await band(/^Traditional \d/).click()
+  await expect(band(/^In \d+ days: 腊八节/)).toBeVisible()
 })

@@ -50,6 +50,19 @@ export function TopicIcon({ topic }: { topic: TopicKey }) {
   )
 }
 
+/** Says at the head of a page which topic it lists. */
+export function TopicTag({ topic }: { topic: TopicKey }) {
+  const palette = useTheme()
+  const styles = useStyles()
+  const { label, icon } = TOPIC_LOOKS[topic]
+  return (
+    <View style={[styles.tag, styles.ofPage]}>
+      <Icon name={icon} size={14} color={palette.textMuted} />
+      <ScaledText style={[styles.text, styles.pageText]}>{label}</ScaledText>
+    </View>
+  )
+}
+
 const useStyles = makeStyles((palette) => ({
   tag: {
     flexDirection: 'row',
@@ -61,5 +74,7 @@ const useStyles = makeStyles((palette) => ({
     borderRadius: 6,
     borderColor: palette.cardBorder,
   },
+  ofPage: { minHeight: 24, marginRight: 8, paddingHorizontal: 8 },
   text: { fontSize: 12, fontWeight: '500', color: palette.textSecondary },
+  pageText: { fontSize: 13 },
 }))

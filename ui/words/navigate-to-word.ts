@@ -25,7 +25,8 @@ export const pushWord = ({ id }: Pick<SearchResult, 'id'>, side?: WordSide) => p
 export function useOpenFromList() {
   const { isTwoPane } = useLayoutMode()
   return useCallback(
-    ({ id }: Pick<SearchResult, 'id'>) => (isTwoPane ? openWordPane(id) : pushWordDetail(id)),
+    ({ id }: Pick<SearchResult, 'id'>, side?: WordSide) =>
+      isTwoPane ? openWordPane(id, side) : pushWordDetail(id, side),
     [isTwoPane],
   )
 }

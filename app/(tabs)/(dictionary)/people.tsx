@@ -1,6 +1,1 @@
-import { PEOPLE_PAGE } from '@/lib/topics/pages/people'
-import { TopicListScreen } from '@/screens/topics/TopicListScreen'
-
-export default function PeopleScreen() {
-  return <TopicListScreen page={PEOPLE_PAGE} />
-}
+export { PeopleScreen as default } from '@/screens/topics/PeopleScreen'

@@ -9,6 +9,7 @@ export const ANIMALS_PAGE: TopicPage<Animal> = {
   about:
     'Pets, farm animals, wild animals, birds and more, with what each one means in China and the sayings about it.',
   all: allAnimals,
+  lineOf: ({ word }) => word.definitions[0] ?? '',
   groups: ANIMAL_GROUPS,
   groupsOf: ({ group }) => [group],
   sorts: [

@@ -1,6 +1,14 @@
-import { CUISINES } from '../texts/dishes'
+import { COURSES, CUISINES } from '../texts/dishes'
 import { allDishes, type Dish } from '../dishes'
-import { byPinyin, byRank, compareRanks, type Listed, type TopicPage } from '../topic-page'
+import {
+  allMeanings,
+  byPinyin,
+  byRank,
+  compareRanks,
+  type Grouping,
+  type Listed,
+  type TopicPage,
+} from '../topic-page'
 
 /** By how hot dishes surely are: those without a figure last, and those that vary after their equals. */
 const bySpice = (sign: 1 | -1) => (a: Listed<Dish>, b: Listed<Dish>) => {
@@ -10,14 +18,23 @@ const bySpice = (sign: 1 | -1) => (a: Listed<Dish>, b: Listed<Dish>) => {
   )
 }
 
+export const CUISINE_GROUPS: Grouping<Dish> = {
+  groups: CUISINES,
+  groupsOf: ({ cuisine }) => [cuisine],
+  bySize: true,
+}
+
 export const DISHES_PAGE: TopicPage<Dish> = {
   name: 'dishes',
   title: 'Dishes',
   nouns: ['dish', 'dishes'],
-  about: 'What goes into each one, where it comes from and how spicy it is.',
+  about:
+    'Dishes found on menus across China, with how spicy they usually are, what they usually contain and, for most, a ' +
+    'typical photo.',
   all: allDishes,
-  groups: CUISINES,
-  groupsOf: ({ cuisine }) => [cuisine],
+  lineOf: allMeanings,
+  groups: Object.fromEntries(Object.entries(COURSES).map(([key, { many }]) => [key, many])),
+  groupsOf: ({ course }) => [course],
   bySize: true,
   sorts: [
     { known: { label: 'Best known', compare: byRank } },

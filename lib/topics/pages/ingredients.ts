@@ -1,13 +1,16 @@
 import { INGREDIENT_GROUPS } from '../texts/ingredients'
 import { allIngredients, type Ingredient } from '../ingredients'
-import { byFrequency, byPinyin, type TopicPage } from '../topic-page'
+import { allMeanings, byFrequency, byPinyin, type TopicPage } from '../topic-page'
 
 export const INGREDIENTS_PAGE: TopicPage<Ingredient> = {
   name: 'ingredients',
   title: 'Ingredients',
   nouns: ['ingredient', 'ingredients'],
-  about: 'What Chinese cooking is made with, and the dishes that each one goes into.',
+  about:
+    'Vegetables, meat, seafood, seasonings and more from Chinese markets and menus, with what each is like and the ' +
+    'dishes that use it.',
   all: allIngredients,
+  lineOf: allMeanings,
   groups: INGREDIENT_GROUPS,
   groupsOf: ({ group }) => [group],
   sorts: [

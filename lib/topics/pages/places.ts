@@ -6,8 +6,10 @@ export const PLACES_PAGE: TopicPage<Place> = {
   name: 'places',
   title: 'Places',
   nouns: ['place', 'places'],
-  about: 'Cities, regions, countries, and what there is to see in them.',
+  about:
+    'Cities, regions, countries, seas, rivers, mountains and landmarks, each with a map and what it is known for.',
   all: allPlaces,
+  lineOf: ({ item }) => item.name,
   groups: PLACE_GROUPS,
   groupsOf: ({ kind }) => kindGroups(kind),
   sorts: [
