@@ -21,7 +21,7 @@ export interface TopicPicture {
 }
 
 /** Where the faces of our figures are. */
-const PORTRAIT: Partial<LibraryPhoto> = { width: 960, height: 720, focus: [50, 43] }
+const PORTRAIT: Partial<LibraryPhoto> = { width: 960, height: 720, focus: [50, 42] }
 
 /** Everything in content/topics/pictures/, in order. */
 export function readPictures(): TopicPicture[] {

@@ -48,9 +48,9 @@ function noto(name: string): Drawing | undefined {
   return icon && { subject: `<g transform="translate(-64 -64)">${icon.body}</g>` }
 }
 
-/** Small enough to be whole in a circle, too. */
+/** Small enough to be whole in a circle, too, and above what is written over a photo. */
 function flag(name: string): Drawing {
   const svg = readFileSync(require.resolve(`flag-icons/flags/4x3/${name}.svg`), 'utf8')
-  const placed = svg.replace('<svg', '<svg x="-72" y="-54" width="144" height="108"')
+  const placed = svg.replace('<svg', '<svg x="-64" y="-52" width="128" height="96"')
   return { subject: `<g filter="drop-shadow(0 1 1.5 rgb(0 0 0 / 0.4))">${placed}</g>` }
 }
