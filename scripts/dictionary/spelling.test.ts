@@ -13,6 +13,7 @@ test.each([
   ['总而言之', 'zǒng ér yán zhī', 'idiom', "zǒng'éryánzhī"],
   ['中华人民共和国', 'Zhōng huá Rén mín Gòng hé guó', 'proper noun', 'Zhōnghuá Rénmín Gònghéguó'],
   ['马克·吐温', 'Mǎ kè · Tǔ wēn', 'proper noun', 'Mǎkè Tǔwēn'],
+  ['瓦利斯和富图纳', 'Wǎ lì sī hé Fù tú nà', 'proper noun', 'Wǎlìsī hé Fùtúnà'],
   ['嗓子眼儿', 'sǎng zi yǎn r', 'noun', 'sǎngziyǎnr'],
   ['不到长城非好汉', 'bù dào Cháng chéng fēi hǎo hàn', 'phrase', 'bùdào Chángchéng fēi hǎohàn'],
   ['骑鹤上扬州', 'qí hè shàng Yáng zhōu', 'phrase', 'qíhèshàng Yángzhōu'],
@@ -28,6 +29,7 @@ test.each([
   ['马祖列岛', 'Mǎ zǔ liè dǎo', 'Matsu Islands', 'Mǎzǔ Lièdǎo'],
   ['青岛', 'Qīng dǎo', 'Qingdao, sub-provincial city in Shandong', 'Qīngdǎo'],
   ['海', 'hǎi', 'sea', 'hǎi'],
+  ['新几内亚岛', 'Xīn jǐ nèi yà dǎo', undefined, 'Xīnjǐnèiyà Dǎo'],
 ])('writes what %s is apart from its name', (word, syllables, sense, pinyin) => {
   expect(spell(word, partLandscape(word, syllables.split(' '), sense), rankOf)).toBe(pinyin)
 })

@@ -21,7 +21,7 @@ export function spell(simplified: string, syllables: string[], rankOf: WordRank,
   const hasName = spoken.some(isCapital)
   const isPhrase = type === 'phrase' || (chars.length > 4 && !isCapital(spoken[0]!))
   if ((hasName && !isPhrase) || chars.length !== spoken.length || !chars.every(isHan))
-    return spellName(syllables)
+    return spellName(partJoined(simplified, syllables))
   if (syllables.includes(',')) {
     const comma = syllables.indexOf(',')
     const [before, after] = [simplified.slice(0, comma), simplified.slice(comma + 1)]
@@ -48,6 +48,18 @@ function spellWithNames(chars: string[], syllables: string[], rankOf: WordRank):
   return pieces.join(' ')
 }
 
+/** Two names that are one: "Tèkèsī hé Kǎikēsī". */
+function partJoined(simplified: string, syllables: string[]): string[] {
+  const chars = [...simplified].filter(isHan)
+  let i = 0
+  return syllables.flatMap((syllable, at) => {
+    if (syllable === ',' || syllable === '·') return syllable
+    const char = chars[i++]!
+    const joins = at > 0 && (char === '和' || char === '与') && isCapital(syllables[at + 1] ?? '')
+    return joins && !isCapital(syllable) ? ['·', syllable, '·'] : syllable
+  })
+}
+
 /** What seas, mountains and the like are called, with the English that shows that a name is one of theirs. */
 const LANDSCAPES: [RegExp, RegExp][] = [
   [/(?:大?洋|海|湾|海峡)$/, /\b(?:ocean|sea|lake|gulf|bay|bight|straits?|channel|passage)\b/i],
@@ -55,16 +67,22 @@ const LANDSCAPES: [RegExp, RegExp][] = [
   [/(?:江|运?河|盐?湖)$/, /\b(?:river|canal|lake)\b/i],
   [/(?:高原|盆地|平原|沙漠)$/, /\b(?:plateau|basin|plains?|desert)\b/i],
   [/[半群列诸]?岛$/, /\b(?:islands?|peninsula|archipelago)\b/i],
+  [/瀑布$/, /\b(?:water)?falls\b/i],
 ]
 const SETTLEMENT = /\b(?:city|county|district|province|town(?:ship)?|prefecture|region|republic)\b/i
 
-/** What kind of landscape a name tells of is a word of its own in it: "Tàipíng Yáng", "Táiwān Hǎixiá". */
-export function partLandscape(simplified: string, syllables: string[], sense: string): string[] {
-  const [said = ''] = sense.split(/,| \(| in /)
+/**
+ * What kind of landscape a name tells of is a word of its own in it: "Tàipíng Yáng", "Táiwān Hǎixiá". Without a sense
+ * the name is known to be one.
+ */
+export function partLandscape(simplified: string, syllables: string[], sense?: string): string[] {
+  const [said = ''] = sense?.split(/,| \(| in /) ?? []
   const kind = LANDSCAPES.find(([name]) => name.test(simplified))
   const length = kind?.[0].exec(simplified)![0].length ?? 0
   const start = syllables.length - length
-  const isLandscape = /^\p{Lu}/u.test(syllables[0]!) && kind?.[1].test(said) && !SETTLEMENT.test(said)
+  const isLandscape =
+    /^\p{Lu}/u.test(syllables[0]!) &&
+    (sense === undefined || (kind?.[1].test(said) && !SETTLEMENT.test(said)))
   if (!isLandscape || start < 1 || syllables.length !== simplified.length) return syllables
   return syllables.map((syllable, i) => {
     if (i === start) return syllable[0]!.toUpperCase() + syllable.slice(1)

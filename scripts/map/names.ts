@@ -111,10 +111,10 @@ export function namePlaces(entries: CompactEntry[], all: Set<string>) {
   const readingOf = (char: string) =>
     IN_NAMES[char] ?? byWord.get(char)?.[0]?.pinyin.toLowerCase().split(/[ /]/)[0] ?? ''
 
-  function pinyinOf(zh: string, en: string): string {
+  function pinyinOf(zh: string, en: string, kind: string): string {
     const [first = '', ...rest] = [...zh].map(readingOf)
     const syllables = [first.charAt(0).toUpperCase() + first.slice(1), ...rest]
-    return spell(zh, partLandscape(zh, syllables, en), () => undefined)
+    return spell(zh, partLandscape(zh, syllables, kind === 'e' ? undefined : en), () => undefined)
   }
 
   /** `kind` is a kind letter of the map; `preferred` another form of the name to look for first. */
@@ -122,7 +122,7 @@ export function namePlaces(entries: CompactEntry[], all: Set<string>) {
     const entry =
       (preferred && byWord.get(preferred)?.find((word) => tellsOf(word, en))) || entryOf(zh, en, kind)
     const e = entry && entryId(entry)
-    const py = entry?.simplified === zh ? entry.pinyin : pinyinOf(zh, en)
+    const py = entry?.simplified === zh ? entry.pinyin : pinyinOf(zh, en, kind)
     return {
       zh,
       py: py.charAt(0).toUpperCase() + py.slice(1),
