@@ -37,7 +37,7 @@ export function MapView({ ref, style, layers, images, start, label, ...props }: 
         : await map.current!.queryRenderedFeatures(place as Point, { layers })
       return found as MapFeature[]
     },
-    project: async (place) => map.current!.project(place),
+    placeAt: async (point) => map.current!.unproject(point),
   }))
 
   const moved = ({ nativeEvent: { center, zoom, bounds } }: NativeSyntheticEvent<ViewStateChangeEvent>) =>

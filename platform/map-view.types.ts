@@ -59,7 +59,7 @@ export interface MapHandle {
   zoomTo(zoom: number, duration: number): Promise<void>
   /** The drawn features at a point, or in a box, of some layers; the topmost first. */
   featuresAt(place: Point | [Point, Point], layers: string[]): Promise<MapFeature[]>
-  project(place: LngLat): Promise<Point>
+  placeAt(point: Point): Promise<LngLat>
 }
 
 export interface MapViewProps {

@@ -1,6 +1,6 @@
 import type { Map as Renderer, PointLike } from 'maplibre-gl'
 import { useEffect, useImperativeHandle, useRef } from 'react'
-import type { MapFeature, MapHandle, MapStop, MapViewProps, Point } from './map-view.types'
+import type { MapFeature, MapHandle, MapStop, MapViewProps } from './map-view.types'
 import { changeLayers } from './web/map/layers'
 import { fileAddress, loadRenderer } from './web/map/renderer'
 
@@ -31,7 +31,6 @@ export function MapView(props: MapViewProps) {
         transformRequest: (url) => ({ url: fileAddress(url) }),
         // the pack brings the fonts of all names
         localIdeographFontFamily: false,
-        canvasContextAttributes: { antialias: true },
       })
       map.touchZoomRotate.disableRotation()
       map.keyboard.disableRotation()
@@ -58,8 +57,8 @@ export function MapView(props: MapViewProps) {
   }, [style, images])
 
   useEffect(() => {
-    container.current?.querySelector('canvas')?.setAttribute('aria-label', label)
-  }, [label])
+    void renderer.current?.then((map) => map.getCanvas().setAttribute('aria-label', label)).catch(() => {})
+  }, [style, label])
 
   useImperativeHandle(ref, (): MapHandle => ({
     getZoom: async () => (await renderer.current!).getZoom(),
@@ -73,9 +72,9 @@ export function MapView(props: MapViewProps) {
       const known = layers.filter((layer) => map.getLayer(layer))
       return map.queryRenderedFeatures(place as PointLike, { layers: known }) as unknown as MapFeature[]
     },
-    async project(place) {
-      const { x, y } = (await renderer.current!).project(place)
-      return [x, y] as Point
+    async placeAt(point) {
+      const { lng, lat } = (await renderer.current!).unproject(point)
+      return [lng, lat]
     },
   }))
 

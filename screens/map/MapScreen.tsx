@@ -24,6 +24,7 @@ export function MapScreen({ place = '', from }: MapParams) {
   const frame = useMapFrame(size)
   const [problem, setProblem] = useState<string>()
   const [isDrawn, setDrawn] = useState(false)
+  const [isSearching, setSearching] = useState(false)
   useMapOpenWhileFocused()
 
   const pack = state.status === 'ready' ? state.pack : null
@@ -37,7 +38,7 @@ export function MapScreen({ place = '', from }: MapParams) {
       {isShown && (
         <MapSurface
           key={`${scheme} ${target?.focus.entry ?? ''}`}
-          {...{ pack, scheme, target, start, frame }}
+          {...{ pack, scheme, target, start, frame, isSearching, setSearching }}
           onDrawn={() => setDrawn(true)}
           onFailed={setProblem}
         />
@@ -45,13 +46,15 @@ export function MapScreen({ place = '', from }: MapParams) {
       {state.status === 'missing' && <MapWaiting title="This build has no map." />}
       {failure !== undefined && <MapWaiting title="The map could not be opened." reason={failure} />}
       <MapLoading on={!isDrawn && failure === undefined && state.status !== 'missing'} chip />
-      <RoundButton
-        icon="chevron-back"
-        label="Back"
-        accented
-        onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
-        style={{ position: 'absolute', left: 14, top: frame.insets.top + 10 }}
-      />
+      {!isSearching && (
+        <RoundButton
+          icon="chevron-back"
+          label="Back"
+          accented
+          onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
+          style={{ position: 'absolute', left: 14, top: frame.insets.top + 10 }}
+        />
+      )}
     </View>
   )
 }

@@ -2,6 +2,7 @@ import { useEffect, useMemo, useRef, useState } from 'react'
 import { StyleSheet } from 'react-native'
 import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { devWarn } from '@/lib/dev-log'
+import { BUBBLE_SOURCE, bubbleSource, mapBubbles } from '@/lib/map/bubbles'
 import {
   capCamera,
   flightMs,
@@ -15,11 +16,16 @@ import type { MapScheme } from '@/lib/map/look'
 import type { MapPack } from '@/lib/map/pack'
 import { setMapNames, setMapShow, useMapNames, useMapShow } from '@/lib/map/preferences'
 import { buildMapStyle, sourceUrls } from '@/lib/map/style'
+import { allPlaces } from '@/lib/topics/places'
 import { MapView, type MapHandle, type MapRegion, type MapStop } from '@/platform/map-view'
-import { MapControls } from './MapControls'
+import { MapCard } from './MapCard'
+import { MapControls, ZoomButtons } from './MapControls'
 import { MapKey } from './MapKey'
+import { MapSearch } from './MapSearch'
+import { TapRing } from './TapRing'
 import type { MapFrame } from './use-map-frame'
 import { useMapLayers } from './use-map-layers'
+import { usePicks } from './use-picks'
 
 type Props = {
   pack: MapPack
@@ -28,6 +34,8 @@ type Props = {
   /** Where the camera begins before it flies to the place. */
   start: MapCamera | null
   frame: MapFrame
+  isSearching: boolean
+  setSearching: (isSearching: boolean) => void
   onDrawn: () => void
   onFailed: (message: string) => void
 }
@@ -41,16 +49,18 @@ const BEFORE_FLIGHT = 120
 const ZOOM_STEP = 250
 
 /** The map itself, with the buttons that move it and its key. */
-export function MapSurface({ pack, scheme, target, start, frame, onDrawn, onFailed }: Props) {
+export function MapSurface({ pack, scheme, target, start, frame, ...props }: Props) {
+  const { isSearching, setSearching, onDrawn, onFailed } = props
   const names = useMapNames()
   const show = useMapShow()
   const map = useRef<MapHandle>(null)
   const focus = target?.focus ?? null
   const { index } = pack
-  const { layers, fly } = useMapLayers({ scheme, names, focus, show, index })
+  const bubbles = useMemo(() => mapBubbles(allPlaces(), index), [index])
+  const { layers, images, select, fly } = useMapLayers({ scheme, names, focus, show, index, bubbles })
   const style = useMemo(
-    () => buildMapStyle(sourceUrls(pack, scheme), scheme, focus, {}),
-    [pack, scheme, focus],
+    () => buildMapStyle(sourceUrls(pack, scheme), scheme, focus, { [BUBBLE_SOURCE]: bubbleSource(bubbles) }),
+    [pack, scheme, focus, bubbles],
   )
   const home = useMemo(
     () =>
@@ -83,6 +93,8 @@ export function MapSurface({ pack, scheme, target, start, frame, onDrawn, onFail
     }
   }
 
+  const picks = usePicks({ map, index, frame, hasRegions: show.borders, select, flyTo })
+
   const opacity = useSharedValue(0)
   const fadesIn = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   const { styleLoaded, drawn } = useDrawnOnce(() => {
@@ -95,30 +107,56 @@ export function MapSurface({ pack, scheme, target, start, frame, onDrawn, onFail
   return (
     <>
       <Animated.View style={[StyleSheet.absoluteFill, fadesIn]}>
-        <MapView
-          ref={map}
-          {...{ style, layers }}
-          label="World map"
-          start={start ?? stopFor(home)}
-          minZoom={MIN_ZOOM}
-          maxZoom={MAX_ZOOM}
-          onStyleLoaded={styleLoaded}
-          onDrawn={drawn}
-          onFailed={onFailed}
-          onMoved={moved}
-        />
+        <TapRing>
+          <MapView
+            ref={map}
+            {...{ style, layers, images }}
+            label="World map"
+            start={start ?? stopFor(home)}
+            minZoom={MIN_ZOOM}
+            maxZoom={MAX_ZOOM}
+            onStyleLoaded={styleLoaded}
+            onDrawn={drawn}
+            onFailed={onFailed}
+            onMoved={moved}
+            onPress={picks.tapped}
+          />
+        </TapRing>
       </Animated.View>
-      <MapControls
-        frame={frame}
-        place={focus?.zh}
-        isAway={isAway}
-        isKeyOpen={keyOpen}
-        onKey={() => setKeyOpen(true)}
-        onLocate={() => {
-          setAway(false)
-          flyTo(home)
-        }}
-        onZoom={show.zoom ? zoomBy : undefined}
+      {isSearching ? (
+        <MapSearch
+          index={index}
+          top={frame.insets.top + 10}
+          onFound={(hit) => {
+            setSearching(false)
+            picks.found(hit)
+          }}
+          onClose={() => setSearching(false)}
+        />
+      ) : (
+        <MapControls
+          frame={frame}
+          place={focus?.zh}
+          isAway={isAway}
+          isKeyOpen={keyOpen}
+          onSearch={() => {
+            picks.clear()
+            setSearching(true)
+          }}
+          onKey={() => setKeyOpen(true)}
+          onLocate={() => {
+            picks.forget()
+            setAway(false)
+            flyTo(home)
+          }}
+        />
+      )}
+      {show.zoom && <ZoomButtons frame={frame} onZoom={zoomBy} />}
+      <MapCard
+        card={picks.card}
+        sheet={picks.sheet}
+        onClose={picks.closed}
+        onCardHeight={picks.cardMeasured}
       />
       <MapKey
         visible={keyOpen}

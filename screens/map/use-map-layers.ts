@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { useReducedMotion } from 'react-native-reanimated'
+import { buildBubbleLayer, bubblePictures, type MapBubble } from '@/lib/map/bubbles'
 import type { MapFocus } from '@/lib/map/focus'
 import type { MapScheme } from '@/lib/map/look'
 import type { MapIndex } from '@/lib/map/map-index'
@@ -7,6 +8,7 @@ import { buildNameLayers, litLayers, SIDED_NAME_LAYERS, type LitName } from '@/l
 import type { MapNames, MapShow } from '@/lib/map/preferences'
 import { buildPickLayers, buildToggleLayers, type MapPick, type PickSlot } from '@/lib/map/style'
 import type { MapLayer } from '@/platform/map-view'
+import { useBubbleImages } from './bubbles/use-bubble-images'
 
 /** How long a highlight fades in or out. */
 export const SELECT_FADE = 150
@@ -19,10 +21,11 @@ interface Input {
   focus: MapFocus | null
   show: MapShow
   index: MapIndex
+  bubbles: MapBubble[]
 }
 
 /** The layers that change while the map is open, with the ways to highlight a place and to tell of a flight. */
-export function useMapLayers({ scheme, names, focus, show, index }: Input) {
+export function useMapLayers({ scheme, names, focus, show, index, bubbles }: Input) {
   const reduced = useReducedMotion()
   const { slots, lits, select } = useSelection(reduced)
   const { isFlying, fly } = useFlight()
@@ -36,11 +39,14 @@ export function useMapLayers({ scheme, names, focus, show, index }: Input) {
     const all = buildNameLayers(scheme, names, focus, show, lits)
     return isFlying ? all.map(hideSided) : all
   }, [scheme, names, focus, show, lits, isFlying])
+  const pictures = useMemo(() => bubblePictures(bubbles), [bubbles])
+  const { images, ready } = useBubbleImages(pictures, scheme, show.photos)
+  const photos = useMemo(() => buildBubbleLayer(show.photos, ready), [show.photos, ready])
   const layers = useMemo(
-    () => [...toggles, ...picks0, ...picks1, ...nameLayers],
-    [toggles, picks0, picks1, nameLayers],
+    () => [...toggles, ...picks0, ...picks1, ...nameLayers, photos],
+    [toggles, picks0, picks1, nameLayers, photos],
   )
-  return { layers, select, fly }
+  return { layers, images, select, fly }
 }
 
 const hideSided = (layer: MapLayer): MapLayer =>

@@ -26,6 +26,8 @@ export type BottomSheetHandle = {
 
 type Props = {
   visible: boolean
+  /** Something new in it keeps it open, even while it leaves. */
+  shows?: unknown
   /** The user has closed it and it has gone; not called when `visible` turned false. */
   onClose: () => void
   /** It has slid in: the moment to focus a field. */
@@ -43,10 +45,11 @@ type Props = {
 }
 
 /** The app's sheet: a card that slides up from below and, on wide windows, floats above the lower edge. */
-export function BottomSheetModal({ visible, onClose, onShown, ref, onCardHeight, ...props }: Props) {
+export function BottomSheetModal({ visible, shows, onClose, onShown, ref, onCardHeight, ...props }: Props) {
   const [height, setHeight] = useState(0)
   const presence = usePresence({
     visible,
+    shows,
     ready: height > 0,
     openMs: SLIDE_IN_MS,
     closeMs: SLIDE_OUT_MS,

@@ -6,6 +6,8 @@ import { SLIDE_EASING } from './slide'
 
 type Options = {
   visible: boolean
+  /** What it shows: something new brings it back while it is on its way out. */
+  shows?: unknown
   /** False until the card can move in at its real size. */
   ready?: boolean
   openMs: number
@@ -25,7 +27,14 @@ export type PresenceControl = {
 }
 
 /** Moves a card in and out with `visible`, the same way for sheets and dialogs. */
-export function usePresence({ visible, ready = true, openMs, closeMs, ...events }: Options): PresenceControl {
+export function usePresence({
+  visible,
+  shows,
+  ready = true,
+  openMs,
+  closeMs,
+  ...events
+}: Options): PresenceControl {
   const [presence, signal] = useReducer(nextPresence, absent)
   const { phase, shown } = presence
   const card = useSharedValue(0)
@@ -33,7 +42,7 @@ export function usePresence({ visible, ready = true, openMs, closeMs, ...events 
   const onShown = useEffectEvent(() => events.onShown?.())
   const onClose = useEffectEvent(() => events.onClose())
 
-  useEffect(() => signal(visible ? 'show' : 'hide'), [visible])
+  useEffect(() => signal(visible ? 'show' : 'hide'), [visible, shows])
 
   useEffect(() => {
     if (phase !== 'settling') return

@@ -9,6 +9,7 @@ import type { HomeCards } from './home-cards'
 import { HOME_CARD_WIDE, HomeCardRow, type HomeCard } from './HomeCardRow'
 import { RecentWords } from './RecentWords'
 import { TopicTiles } from './TopicTiles'
+import { WorldMapCard } from './WorldMapCard'
 
 type Props = { cards: HomeCards; openEntry: (entry: SearchResult) => void }
 
@@ -41,6 +42,7 @@ export function SearchHome({ cards, openEntry }: Props) {
       {section('HSK levels', 'hsk', cards.hsk)}
       <TopicTiles title={title('Topics', 'topics')} />
       {section('Categories', 'categories', cards.categories, HOME_CARD_WIDE)}
+      <WorldMapCard />
       {section('Frequency', 'frequency', cards.frequency, HOME_CARD_WIDE)}
       <AboutSheet
         visible={aboutOpen}

@@ -4,7 +4,7 @@ import { photoPath, readPictures, type TopicPicture } from '@/scripts/content/to
 import { refuse, Reply, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
 
-const LONG_SIDE = { small: 480, medium: 960, large: 2560 }
+const LONG_SIDE = { thumb: 128, small: 480, medium: 960, large: 2560 }
 type Size = keyof typeof LONG_SIDE
 
 /** A large size that is hardly larger than the medium isn't worth its download. */
@@ -16,7 +16,8 @@ export const photoRoutes: RouteModule = () => {
   const made = new Map<string, Promise<Buffer | null>>()
 
   const answer = (library: string, size: Size) => async (call: Call) => {
-    const picture = pictures.get(`${library}/${call.params.file}.webp`)
+    const name = size === 'thumb' ? call.params.file!.replace(/-t128$/, '') : call.params.file
+    const picture = pictures.get(`${library}/${name}.webp`)
     const key = `${size} ${picture?.set} ${picture?.name}`
     if (picture && !made.has(key)) made.set(key, makePicture(picture, size))
     const photo = picture && (await made.get(key))
@@ -24,13 +25,14 @@ export const photoRoutes: RouteModule = () => {
     return new Reply(200, photo, { 'Content-Type': 'image/webp' })
   }
   const libraries = [...new Set(readPictures().map(({ library }) => library))]
-  return Object.fromEntries(
-    libraries.flatMap((library) => [
+  return Object.fromEntries([
+    ['GET /cdn/map-thumbs/:file.webp', answer('places', 'thumb')],
+    ...libraries.flatMap((library) => [
       [`GET /cdn/${library}/:file.webp`, answer(library, 'medium')],
       [`GET /cdn/${library}/small/:file.webp`, answer(library, 'small')],
       [`GET /cdn/${library}/large/:file.webp`, answer(library, 'large')],
     ]),
-  )
+  ])
 }
 
 async function makePicture({ name, set }: TopicPicture, size: Size): Promise<Buffer | null> {

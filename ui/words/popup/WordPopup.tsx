@@ -65,6 +65,7 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
     <BottomSheetModal
       ref={sheet}
       visible
+      shows={word}
       onClose={onClose}
       onBackPress={panels.back}
       keyboardAvoiding={naming}

@@ -1,0 +1,62 @@
+import type { Page } from '@playwright/test'
+import { mercY, worldSize } from '@/lib/map/camera'
+import { expect, test } from './app'
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
+const card = (page: Page, word: string) => page.getByText(word, { exact: true }).filter({ visible: true })
+
+async function mapDrawn(page: Page) {
+  await button(page, 'Map key').waitFor()
+  await page.locator('canvas[aria-label="World map"]').waitFor()
+  await expect(page.getByLabel('Map loading')).toBeHidden({ timeout: 60_000 })
+}
+
+/** Where a place lies on the page while the map looks at 北京. */
+function besideBeijing(page: Page, [longitude, latitude]: [number, number]) {
+  const { width, height } = page.viewportSize()!
+  const world = worldSize(5.2)
+  return [
+    width / 2 + ((longitude - 116.39) / 360) * world,
+    height / 2 + (mercY(latitude) - mercY(39.93)) * world,
+  ] as const
+}
+
+test('the home opens the world, a name typed in any way leads there, and its card to its page', async ({
+  page,
+}) => {
+  await button(page, 'Open the world map').click()
+  await mapDrawn(page)
+  await expect(page.getByText('Flashcards', { exact: true }).filter({ visible: true })).toHaveCount(0)
+
+  await button(page, 'Search the map').click()
+  await page.keyboard.type('bei jing')
+  await expect(button(page, /^北京 Běijīng Beijing · City · China/)).toBeVisible()
+  await page.keyboard.press('Enter')
+  await expect(button(page, 'View Details')).toBeVisible()
+  await expect(card(page, 'Běijīng').first()).toBeVisible()
+
+  await button(page, 'View Details').click()
+  await expect(page).toHaveURL(/\/word\?id=/)
+  await page.goBack()
+  await expect(button(page, 'Search the map')).toBeVisible()
+  await expect(button(page, 'View Details')).toBeHidden()
+})
+
+test('a tap takes the name beside it, then the sea, then at once the next name', async ({ page }) => {
+  await page.goto('/map?place=北京')
+  await mapDrawn(page)
+  const [x, y] = besideBeijing(page, [117.2, 39.13])
+  await page.mouse.click(x - 8, y)
+  await expect(card(page, 'Tiānjīn').first()).toBeVisible()
+  await button(page, 'Close').click()
+  await expect(button(page, 'View Details')).toBeHidden()
+
+  await page.mouse.click(x - 8, y)
+  await expect(button(page, 'View Details')).toBeVisible()
+  await page.mouse.click(...besideBeijing(page, [119.6, 38.9]))
+  await page.waitForTimeout(120)
+  await page.mouse.click(...besideBeijing(page, [117, 36.65]))
+  await expect(card(page, 'Jǐnán').first()).toBeVisible()
+  await page.waitForTimeout(500)
+  await expect(card(page, 'Jǐnán').first()).toBeVisible()
+})
