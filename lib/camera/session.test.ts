@@ -1,5 +1,5 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
-import type { OcrLine } from '@/lib/picture-text/records'
+import type { OcrLine, Quad } from '@/lib/picture-text/records'
 import { cacheDirectory, fileExists, makeDirectory, writeText } from '@/platform/files'
 import type { Region } from '@/platform/pictures'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
@@ -27,14 +27,17 @@ beforeEach(() => {
   openSession('')
 })
 
+const quad = (left: number, top: number, width: number): Quad => [
+  [left, top],
+  [left + width, top],
+  [left + width, top + 50],
+  [left, top + 50],
+]
 const line = (text: string, top: number): OcrLine => ({
   text,
-  chars: [...text].map((_, i) => [
-    [300 + 50 * i, top],
-    [350 + 50 * i, top],
-    [350 + 50 * i, top + 50],
-    [300 + 50 * i, top + 50],
-  ]),
+  score: 1,
+  box: quad(300, top, 50 * text.length),
+  chars: [...text].map((_, i) => quad(300 + 50 * i, top, 50)),
 })
 const texts = () => cameraSession().lines.map(({ text }) => text)
 
