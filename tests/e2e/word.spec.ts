@@ -90,3 +90,13 @@ test('a word is noted once its page has been seen, and stays beside the list', a
   await expect(button(page, 'Food side')).toHaveAttribute('aria-pressed', 'true')
   await longPress(button(page, 'Back'), page.getByText('Select a word'))
 })
+
+test('a place tells who comes from there, if anybody is known', async ({ blank: page }) => {
+  await openApp(page, '/word?id=故宫')
+  await expect(heading(page, 'Related Words')).toBeAttached()
+  await openApp(page, '/word?id=上海')
+  const title = page.getByRole('heading', { name: 'People from here' }).locator('..')
+  await title.getByRole('button', { name: /^All \d$/ }).click()
+  await page.getByRole('dialog', { name: 'People from here' }).getByText('Yao Ming · athlete').click()
+  await expect(heading(page, 'About Yao Ming')).toBeVisible()
+})

@@ -1,11 +1,10 @@
 import { useState } from 'react'
-import { Pressable, useWindowDimensions, View } from 'react-native'
+import { Pressable, Text, useWindowDimensions, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { peekTileWidth, rowOverflows, rowTiles } from '@/lib/topics/peek-row'
 import type { RelatedItem } from '@/lib/topics/related-items'
 import { useTheme } from '@/lib/theme/theme'
 import { FadingScrollView } from '@/ui/FadingScrollView'
-import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { useSize } from '@/ui/use-size'
@@ -72,7 +71,7 @@ function AllLink({ count, onPress }: { count: number; onPress: () => void }) {
       onPress={onPress}
       style={({ pressed }) => [styles.link, pressed && styles.pressed]}
     >
-      <ScaledText style={styles.linkText}>{text}</ScaledText>
+      <Text style={styles.linkText}>{text}</Text>
       <Icon name="chevron-forward" size={14} color={palette.accentText} />
     </Pressable>
   )
