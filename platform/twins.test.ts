@@ -33,6 +33,7 @@ const compared = {
   'key-value.web': matches<typeof import('./key-value'), typeof import('./key-value.web')>(),
   'legacy-store.web': matches<typeof import('./legacy-store'), typeof import('./legacy-store.web')>(),
   'map-licences.web': matches<typeof import('./map-licences'), typeof import('./map-licences.web')>(),
+  'map-still.web': matches<typeof import('./map-still'), typeof import('./map-still.web')>(),
   'map-view.web': matches<typeof import('./map-view'), typeof import('./map-view.web')>(),
   'mark-chinese.web': matches<typeof import('./mark-chinese'), typeof import('./mark-chinese.web')>(),
   'modal-window.ios': matches<typeof import('./modal-window'), typeof import('./modal-window.ios')>(),

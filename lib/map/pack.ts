@@ -1,7 +1,10 @@
 import { useEffect } from 'react'
 import { bundledAsset } from '@/lib/database/asset-text'
+import { nextTick } from '@/lib/database/next-tick'
 import { devLog, devWarn, errorMessage } from '@/lib/dev-log'
 import { createStore, useStore } from '@/lib/store'
+import { whenIdle } from '@/platform/idle'
+import { canMakePictures } from '@/platform/map-still'
 import { assetCopyPrefix, type AssetFile } from '@/platform/assets'
 import {
   deleteDirectory,
@@ -69,6 +72,14 @@ export function useMapPack(): MapPackState {
   return useStore(state)
 }
 
+const LATEST_MS = 5000
+
+/** The same for what only shows a picture of the map: nothing else waits for it. */
+export function useMapPackSoon(): MapPackState {
+  useEffect(() => (canMakePictures() ? whenIdle(() => prepareMapPack(), LATEST_MS) : undefined), [])
+  return useStore(state)
+}
+
 /** Unpacks the map once. After a failure the next call tries again. */
 export function prepareMapPack(installed: () => InstalledMap | null = installedMap): void {
   if (isStarted) return
@@ -81,6 +92,8 @@ export function prepareMapPack(installed: () => InstalledMap | null = installedM
       state.set({ status: 'failed', message: errorMessage(error) })
     })
 }
+
+const SLICE_MS = 8
 
 const withSlash = (address: string) => address.replace(/\/*$/, '/')
 
@@ -120,8 +133,14 @@ async function unpack(asset: AssetFile, dir: string): Promise<void> {
   makeDirectory(dir)
   for (const folder of new Set(files.map(({ path }) => path.slice(0, path.lastIndexOf('/') + 1))))
     if (folder) makeDirectory(dir + folder)
-  for (const { path, start: from, length } of files)
+  let sliceStart = Date.now()
+  for (const { path, start: from, length } of files) {
     await writeBytes(dir + path, bytes.subarray(from, from + length))
+    if (Date.now() - sliceStart < SLICE_MS) continue
+    // the screen answers in between
+    await nextTick()
+    sliceStart = Date.now()
+  }
   // comes last: a folder without it is half a map
   await writeText(`${dir}ready`, String(bytes.length))
 

@@ -6,11 +6,12 @@ import { parseCameraParam } from '@/lib/map/camera'
 import { focusFor } from '@/lib/map/focus'
 import { MAP_LOOK } from '@/lib/map/look'
 import { setMapOpen } from '@/lib/map/map-state'
+import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
 import { mapPlaceName, type MapParams } from '@/lib/map/open-map'
 import { useMapPack, type MapPack } from '@/lib/map/pack'
 import { useTheme } from '@/lib/theme/theme'
 import { useSize } from '@/ui/use-size'
-import { MapLoading } from './MapLoading'
+import { MapLoading } from '@/ui/map/MapLoading'
 import { MapSurface } from './MapSurface'
 import { MapWaiting } from './MapWaiting'
 import { RoundButton } from './RoundButton'
@@ -26,6 +27,7 @@ export function MapScreen({ place = '', from }: MapParams) {
   const [isDrawn, setDrawn] = useState(false)
   const [isSearching, setSearching] = useState(false)
   useMapOpenWhileFocused()
+  useCrossTabMountSignal('map')
 
   const pack = state.status === 'ready' ? state.pack : null
   const target = useTarget(place, pack)

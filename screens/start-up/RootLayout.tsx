@@ -7,6 +7,7 @@ import { useEffect, useState } from 'react'
 import { AppState, View } from 'react-native'
 import { GestureHandlerRootView } from 'react-native-gesture-handler'
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context'
+import { touchEnded, touchStarted } from '@/lib/map/activity'
 import { startBackgroundWork, type AppState as AppStateName } from '@/lib/start-up/background-work'
 import { devWarn, errorMessage } from '@/lib/dev-log'
 import { installNumberLocale } from '@/lib/start-up/number-locale'
@@ -31,6 +32,12 @@ import { paintWindow, useOrientationPolicy, useSystemChrome } from './system-chr
 const LATEST_LIFT_MS = 800
 
 const navigationThemes = { dark: navThemeFor(palettes.dark), light: navThemeFor(palettes.light) }
+
+/** A mouse comes as a pointer. */
+const TOUCHES = {
+  ...{ onTouchStart: touchStarted, onTouchEnd: touchEnded, onTouchCancel: touchEnded },
+  ...{ onPointerDown: touchStarted, onPointerUp: touchEnded, onPointerCancel: touchEnded },
+}
 
 installNumberLocale()
 installPresses()
@@ -77,7 +84,7 @@ function AppTree() {
         <WindowInsetsProvider>
           <ThemeProvider value={navigationThemes[palette.scheme]}>
             <FontScaleProvider>
-              <View style={{ flex: 1 }} onLayout={() => setLaidOut(true)}>
+              <View {...TOUCHES} style={{ flex: 1 }} onLayout={() => setLaidOut(true)}>
                 <StatusBar style={palette.barStyle} />
                 <BubbleLayer>
                   <Stack

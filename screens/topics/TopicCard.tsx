@@ -2,12 +2,14 @@ import type { ReactNode } from 'react'
 import { Pressable, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
+import { hasMapStill } from '@/lib/map/stills'
 import { LIBRARIES, type TopicKey } from '@/lib/topics/libraries'
 import type { TopicItem } from '@/lib/topics/library'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { MapStill } from '@/ui/map/MapStill'
 import { CoverPhoto } from '@/ui/photos/CoverPhoto'
 import { TOPIC_LOOKS } from '@/ui/topics/topic-looks'
 
@@ -39,7 +41,7 @@ export function TopicCard({ topic, item, word, line, end, endLabel, ...on }: Pro
   const { s } = useFontScale()
   const { simplified, pinyin } = word
   const height = Math.max(MIN_HEIGHT, 14 + s(23) + s(18) + s(18))
-  // places show a piece of map
+  const hasMap = topic === 'place' && hasMapStill(item.entry)
   const photo = topic === 'place' ? undefined : item.photos[0]
   return (
     <Pressable
@@ -50,6 +52,7 @@ export function TopicCard({ topic, item, word, line, end, endLabel, ...on }: Pro
       style={({ pressed }) => [styles.card, { height }, pressed && styles.pressed]}
     >
       <View style={styles.photo}>
+        {hasMap && <MapStill entry={item.entry} width={PHOTO_WIDTH} height={height - 2} bare />}
         {photo ? (
           <CoverPhoto
             library={LIBRARIES[topic].page.name}

@@ -1,6 +1,8 @@
 import { useCallback, useState, type ReactElement, type ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import { openWorldMap } from '@/lib/map/open-map'
+import { hasMapPack } from '@/lib/map/pack'
 import type { TopicKey } from '@/lib/topics/libraries'
 import type { TopicItem } from '@/lib/topics/library'
 import { countLine, type GroupCount, type Listed, type TopicPage } from '@/lib/topics/topic-page'
@@ -9,6 +11,7 @@ import { useWordPane } from '@/lib/word/word-pane'
 import { RailedList, type RailedListProps } from '@/screens/browse/RailedList'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
 import { ScaledText } from '@/ui/font-scale'
+import { HeaderButton } from '@/ui/HeaderButton'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -66,6 +69,9 @@ export function TopicFrame<Item extends TopicItem, Row extends object>(props: Pr
   return (
     <WordPaneLayout pane={pane} enabled={isTwoPane}>
       <PageHeader title={page.title}>
+        {topic === 'place' && hasMapPack() && (
+          <HeaderButton icon="map-outline" label="World map" onPress={() => openWorldMap()} />
+        )}
         <TopicTag topic={topic} />
       </PageHeader>
       <RailedList

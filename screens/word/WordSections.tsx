@@ -37,7 +37,7 @@ export const UpperSections = memo(function UpperSections({
   const topics = useWordTopics(word, side, onSideChange)
   return (
     <>
-      <TopicPhotos topics={topics} />
+      <TopicPhotos word={word} topics={topics} />
       <WordHeading word={word} selectWord={selectWord} />
       {measureWord && <MeasureWord measureWord={measureWord} selectWord={selectWord} />}
       <Meanings word={word} />

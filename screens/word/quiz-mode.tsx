@@ -10,6 +10,7 @@ import {
   type ScrollView,
 } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
+import { noteScroll } from '@/lib/map/activity'
 import { Inert } from '@/platform/inert'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -26,6 +27,7 @@ export function useQuizMode() {
   const [room, setRoom] = useState(Infinity)
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     offset.current = nativeEvent.contentOffset.y
+    noteScroll()
   }
   const placeStrokes = ({ nativeEvent }: LayoutChangeEvent) => {
     strokes.current = nativeEvent.layout

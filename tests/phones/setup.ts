@@ -21,6 +21,11 @@ for (const name of names) {
   }
   Object.defineProperty(nativeModules, name, { get: load })
 }
+// The map's library asks for all that it has as soon as it is loaded
+const mapParts =
+  'Camera GeoJSONSource Images Location Log MapView Network Offline TransformRequest VectorSource'
+for (const part of mapParts.split(' ')) nativeModules[`MLRN${part}Module`] = {}
+
 for (const method of ['requireNativeModule', 'requireOptionalNativeModule']) {
   const fromPreset = core[method]
   core[method] = (name: string) => {

@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react'
 import { Pressable, ScrollView, Text, View } from 'react-native'
+import { openPlaceMap } from '@/lib/map/open-map'
+import { mapOfPhoto } from '@/lib/map/place-photos'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { MapStill } from '@/ui/map/MapStill'
 import { CoverPhoto } from './CoverPhoto'
 import { CreditSheet } from './CreditSheet'
 import { PhotoViewer } from './PhotoViewer'
@@ -18,10 +21,13 @@ type Props = {
   place?: 'page' | 'card' | 'panel'
   /** Stands over the photos. */
   label?: string
+  /** Opens the map of a place, which can stand among its photos. */
+  onMap?: (place: string) => void
 }
 
 /** Photos to page through; a tap shows one of them whole. */
-export function PhotoStrip({ library, photos, width, height, place = 'page', label }: Props) {
+export function PhotoStrip({ library, photos, width, height, place = 'page', label, ...on }: Props) {
+  const { onMap = openPlaceMap } = on
   const styles = useStyles()
   const { scroller, page, setPage, onScroll } = usePages(width, photos.length)
   const [opened, setOpened] = useState<number | null>(null)
@@ -48,14 +54,11 @@ export function PhotoStrip({ library, photos, width, height, place = 'page', lab
       >
         {photos.map((photo, i) => (
           <View key={photo.file} style={{ width, height }}>
-            <Pressable
-              role="button"
-              aria-label={`photo ${i + 1} of ${photos.length}`}
-              accessibilityHint="Shows the whole photo"
-              onPress={() => setOpened(i)}
-            >
-              <CoverPhoto library={library} photo={photo} width={width} height={height} full />
-            </Pressable>
+            <Slide
+              {...{ library, photo, width, height, onMap }}
+              label={`photo ${i + 1} of ${photos.length}`}
+              onPhoto={() => setOpened(i)}
+            />
             <CreditChip photo={photo} onPress={place === 'page' ? () => setCredited(photo) : undefined} />
           </View>
         ))}
@@ -75,6 +78,33 @@ export function PhotoStrip({ library, photos, width, height, place = 'page', lab
       <CreditSheet photo={credited} onClose={() => setCredited(null)} />
       {opened !== null && <PhotoViewer library={library} photos={photos} start={opened} onClose={close} />}
     </View>
+  )
+}
+
+type SlideProps = Pick<Props, 'library' | 'width' | 'height'> & {
+  photo: LibraryPhoto
+  label: string
+  onPhoto: () => void
+  onMap: (place: string) => void
+}
+
+function Slide({ library, photo, width, height, label, onPhoto, onMap }: SlideProps) {
+  const place = mapOfPhoto(photo)
+  if (place !== null)
+    return (
+      <Pressable
+        role="button"
+        aria-label={photo.title}
+        accessibilityHint="Opens the map"
+        onPress={() => onMap(place)}
+      >
+        <MapStill entry={place} width={width} height={height} cue />
+      </Pressable>
+    )
+  return (
+    <Pressable role="button" aria-label={label} accessibilityHint="Shows the whole photo" onPress={onPhoto}>
+      <CoverPhoto library={library} photo={photo} width={width} height={height} full />
+    </Pressable>
   )
 }
 

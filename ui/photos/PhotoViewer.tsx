@@ -1,6 +1,7 @@
 import { useState } from 'react'
 import { Pressable, ScrollView, Text, View } from 'react-native'
 import { ModalWindow } from '@/platform/modal-window'
+import { mapOfPhoto } from '@/lib/map/place-photos'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import { photoLayers } from '@/lib/topics/photo-sizes'
 import { usePhotoState } from '@/lib/topics/photo-state'
@@ -8,6 +9,7 @@ import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { Icon } from '@/ui/Icon'
 import { useWindowInsets } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { MapStill } from '@/ui/map/MapStill'
 import { openPage } from '@/ui/open-page'
 import { useSize } from '@/ui/use-size'
 import { PhotoPending } from './PhotoPending'
@@ -82,7 +84,18 @@ type PageProps = Pick<PagesProps, 'library' | 'width' | 'height'> & {
   onZoomed: (zoomed: boolean) => void
 }
 
-function Page({ library, photo, onZoomed, ...page }: PageProps) {
+function Page(props: PageProps) {
+  const { photo, label, width, height } = props
+  const place = mapOfPhoto(photo)
+  if (place === null) return <PhotoPage {...props} />
+  return (
+    <View accessible aria-label={label} style={{ width, height, justifyContent: 'center' }}>
+      <MapStill entry={place} width={width} height={Math.round(width / 2)} />
+    </View>
+  )
+}
+
+function PhotoPage({ library, photo, onZoomed, ...page }: PageProps) {
   const [wantsLarge, setWantsLarge] = useState(false)
   const { uri, standIn, status, retry, onPhone } = usePhotoState(
     library,
@@ -123,16 +136,18 @@ function CreditBar({ photo: { author, licence, title, source } }: { photo: Libra
   return (
     <Pressable
       role="link"
-      aria-label={`Photo credit: ${credit}. ${title}`}
+      aria-label={credit ? `Photo credit: ${credit}. ${title}` : title}
       onPress={() => source && openPage(source)}
       style={[styles.bar, { paddingBottom: bottom + 12 }]}
     >
-      <View style={styles.credit}>
-        <Icon name="information-circle-outline" size={14} color="#fff" />
-        <Text numberOfLines={1} style={styles.creditText}>
-          {credit}
-        </Text>
-      </View>
+      {credit !== '' && (
+        <View style={styles.credit}>
+          <Icon name="information-circle-outline" size={14} color="#fff" />
+          <Text numberOfLines={1} style={styles.creditText}>
+            {credit}
+          </Text>
+        </View>
+      )}
       {!!title && (
         <Text numberOfLines={2} style={styles.title}>
           {title}

@@ -3,6 +3,7 @@ import { Pressable, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { lookupEntryLight } from '@/lib/dictionary/lookup'
+import { hasMapStill } from '@/lib/map/stills'
 import { cardLine } from '@/lib/topics/card-lines'
 import { libraryTopic, type EntryLibraries } from '@/lib/topics/entry-libraries'
 import { LIBRARIES } from '@/lib/topics/libraries'
@@ -11,6 +12,7 @@ import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { MapStill } from '@/ui/map/MapStill'
 import { CoverPhoto } from '@/ui/photos/CoverPhoto'
 import { useLocalDay } from '@/ui/use-local-day'
 
@@ -39,8 +41,9 @@ export function ItemCard({ libraries, onPress }: Props) {
       style={({ pressed }) => [styles.card, pressed && styles.pressed]}
     >
       {topic === 'place' ? (
-        // a piece of map belongs here
-        <View style={styles.thumb} />
+        <View style={styles.thumb}>
+          {hasMapStill(word.id) && <MapStill entry={word.id} width={THUMB} height={THUMB} bare />}
+        </View>
       ) : (
         photo && (
           <View style={[styles.thumb, topic === 'person' && styles.round]}>

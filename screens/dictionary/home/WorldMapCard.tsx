@@ -1,46 +1,46 @@
+import { useState } from 'react'
 import { Pressable, View } from 'react-native'
-import { MAP_LOOK } from '@/lib/map/look'
 import { openWorldMap } from '@/lib/map/open-map'
 import { hasMapPack, prepareMapPack } from '@/lib/map/pack'
-import { useTheme } from '@/lib/theme/theme'
-import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { MapStill } from '@/ui/map/MapStill'
 import { SectionTitle } from '@/ui/SectionTitle'
+
+const MARGIN = 16
+const BORDER = 1
+
+/** Kept for the next home, which then has its size at once. */
+let knownWidth = 0
 
 /** The way to the world map. */
 export function WorldMapCard() {
   const styles = useStyles()
-  const { scheme, accent } = useTheme()
+  const [width, setWidth] = useState(knownWidth)
   if (!hasMapPack()) return null
+  const inner = width - 2 * (MARGIN + BORDER)
   return (
-    <View style={styles.section}>
+    <View
+      onLayout={({ nativeEvent }) => setWidth((knownWidth = Math.round(nativeEvent.layout.width)))}
+      style={styles.section}
+    >
       <SectionTitle title="World map" />
-      <Pressable
-        role="button"
-        aria-label="Open the world map"
-        onPressIn={() => prepareMapPack()}
-        onPress={() => openWorldMap()}
-        style={({ pressed }) => [
-          styles.card,
-          { backgroundColor: MAP_LOOK[scheme].water },
-          pressed && styles.pressed,
-        ]}
-      >
-        <Icon name="map-outline" size={32} color={accent} />
-      </Pressable>
+      {inner > 0 && (
+        <Pressable
+          role="button"
+          aria-label="Open the world map"
+          onPressIn={() => prepareMapPack()}
+          onPress={() => openWorldMap()}
+          style={({ pressed }) => [styles.card, pressed && styles.pressed]}
+        >
+          <MapStill width={inner} height={Math.max(160, Math.min(300, Math.round(inner / 2)))} cue />
+        </Pressable>
+      )}
     </View>
   )
 }
 
 const useStyles = makeStyles((palette) => ({
-  section: { paddingHorizontal: 16 },
-  card: {
-    height: 96,
-    alignItems: 'center',
-    justifyContent: 'center',
-    borderWidth: 1,
-    borderRadius: 12,
-    borderColor: palette.cardBorder,
-  },
+  section: { paddingHorizontal: MARGIN },
+  card: { overflow: 'hidden', borderWidth: BORDER, borderRadius: 12, borderColor: palette.cardBorder },
   pressed: { opacity: 0.7 },
 }))

@@ -1,7 +1,8 @@
 import { View } from 'react-native'
+import { galleryOf } from '@/lib/map/place-photos'
 import { shownItem } from '@/lib/topics/entry-libraries'
 import { LIBRARIES, type TopicKey } from '@/lib/topics/libraries'
-import type { TopicItem } from '@/lib/topics/library'
+import type { LibraryPhoto, TopicWord } from '@/lib/topics/library'
 import { useTheme } from '@/lib/theme/theme'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
@@ -23,20 +24,21 @@ const NOTHING_YET: Record<TopicKey, string | null> = {
 }
 
 /** The photos of the thing that a word names, above all else on its page. */
-export function TopicPhotos({ topics: { libraries, side } }: { topics: WordTopics }) {
+export function TopicPhotos({ word, topics: { libraries, side } }: { word: TopicWord; topics: WordTopics }) {
   usePhotoOfOtherSide(libraries, side)
   const shown = shownItem(libraries, side)
-  if (!shown || (shown.item.photos.length === 0 && !NOTHING_YET[shown.topic])) return null
-  return <PhotoBox {...shown} />
+  const photos = galleryOf(word, shown)
+  if (photos.length === 0 && !(shown && NOTHING_YET[shown.topic])) return null
+  return <PhotoBox topic={shown?.topic ?? 'place'} photos={photos} />
 }
 
-function PhotoBox({ topic, item }: { topic: TopicKey; item: TopicItem }) {
+function PhotoBox({ topic, photos }: { topic: TopicKey; photos: readonly LibraryPhoto[] }) {
   const palette = useTheme()
   const styles = useStyles()
   const { size, ...measured } = useSize()
   return (
     <View {...measured} style={styles.box}>
-      {item.photos.length === 0 ? (
+      {photos.length === 0 ? (
         <View style={styles.empty}>
           <Icon name={TOPIC_LOOKS[topic].icon} size={28} color={palette.textFaint} />
           <ScaledText style={styles.text}>{NOTHING_YET[topic]}</ScaledText>
@@ -44,9 +46,9 @@ function PhotoBox({ topic, item }: { topic: TopicKey; item: TopicItem }) {
       ) : (
         size.width > 0 && (
           <PhotoStrip
-            key={`${topic} ${item.entry}`}
+            key={`${topic} ${photos[0]!.file}`}
             library={LIBRARIES[topic].page.name}
-            photos={item.photos}
+            photos={photos}
             width={size.width}
             height={size.width / 2}
             label={topic === 'dish' ? 'Typical photo' : undefined}

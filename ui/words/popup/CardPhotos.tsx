@@ -1,25 +1,31 @@
 import { View } from 'react-native'
 import { LIBRARIES, type TopicKey } from '@/lib/topics/libraries'
-import type { TopicItem } from '@/lib/topics/library'
+import type { LibraryPhoto } from '@/lib/topics/library'
 import { makeStyles } from '@/ui/make-styles'
 import { PhotoStrip } from '@/ui/photos/PhotoStrip'
 import { useSize } from '@/ui/use-size'
 
 const HEIGHT = 176
 
-type Props = { topic: TopicKey; item: TopicItem; onPanel: boolean }
+type Props = {
+  topic: TopicKey
+  photos: readonly LibraryPhoto[]
+  onPanel: boolean
+  onMap?: (place: string) => void
+}
 
 /** The photos of the thing that a word names, at the head of its card. */
-export function CardPhotos({ topic, item, onPanel }: Props) {
+export function CardPhotos({ topic, photos, onPanel, onMap }: Props) {
   const styles = useStyles()
   const { size, ...measured } = useSize()
   return (
     <View {...measured} style={styles.box}>
       {size.width > 0 && (
         <PhotoStrip
-          key={`${topic} ${item.entry}`}
+          key={`${topic} ${photos[0]?.file}`}
           library={LIBRARIES[topic].page.name}
-          photos={item.photos}
+          photos={photos}
+          onMap={onMap}
           width={size.width}
           height={HEIGHT}
           label={topic === 'dish' ? 'Typical photo' : undefined}

@@ -2,11 +2,13 @@ import { useMemo } from 'react'
 import { View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
+import { hasMapStill } from '@/lib/map/stills'
 import { libraryOf, shownItem } from '@/lib/topics/entry-libraries'
 import { LIBRARIES } from '@/lib/topics/libraries'
 import { shownSide, type WordSide } from '@/lib/topics/side'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
+import { MapStill } from '@/ui/map/MapStill'
 import { CoverPhoto } from '@/ui/photos/CoverPhoto'
 
 const THUMB = 40
@@ -19,11 +21,17 @@ export function CollapsedWord({ word, side }: { word: SearchResult; side?: WordS
     return shownItem(library, shownSide(library, side))
   }, [word, side])
   const photo = shown?.item.photos[0]
+  const hasMap = !photo && (!shown || shown.topic === 'place') && hasMapStill(word.id)
   return (
     <View style={styles.row}>
       {photo && (
         <View style={styles.thumb}>
           <CoverPhoto library={LIBRARIES[shown.topic].page.name} photo={photo} width={THUMB} height={THUMB} />
+        </View>
+      )}
+      {hasMap && (
+        <View style={styles.thumb}>
+          <MapStill entry={word.id} width={THUMB} height={THUMB} bare />
         </View>
       )}
       <ScaledText numberOfLines={1} style={styles.word}>

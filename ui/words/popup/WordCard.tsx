@@ -4,6 +4,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { hskSecondLevel } from '@/lib/hsk/data'
 import { hskColor } from '@/lib/hsk/labels'
+import { galleryOf } from '@/lib/map/place-photos'
 import { libraryOf, shownItem, type CardLibraries } from '@/lib/topics/entry-libraries'
 import type { Phrase } from '@/lib/topics/phrase'
 import { shownSide, type WordSide } from '@/lib/topics/side'
@@ -26,6 +27,8 @@ export type CardActions = {
   onWord: (word: SearchResult, side?: WordSide) => void
   onPhrase: (phrase: Phrase) => void
   onDetails: (word: SearchResult, side?: WordSide) => void
+  /** Opens the map of a place. Without it the card shows none. */
+  onMap?: (place: string) => void
 }
 
 type Props = CardActions & {
@@ -49,7 +52,8 @@ export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...
   const side = shownSide(library, picked ?? asked)
   usePhotoOfOtherSide(library, side)
   const shown = shownItem(library, side)
-  const hasPhotos = !!shown && shown.item.photos.length > 0
+  const photos = on.onMap ? galleryOf(word, shown) : (shown?.item.photos ?? [])
+  const hasPhotos = photos.length > 0
   const pickSide = (side: WordSide) => {
     setPicked(side)
     on.onSide?.(side)
@@ -57,7 +61,9 @@ export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...
   const { simplified, traditional, pinyin, definitions } = word
   return (
     <View>
-      {hasPhotos && <CardPhotos {...shown} onPanel={!!back} />}
+      {hasPhotos && (
+        <CardPhotos topic={shown?.topic ?? 'place'} photos={photos} onPanel={!!back} onMap={on.onMap} />
+      )}
       {back && (
         <View style={hasPhotos && styles.overPhoto}>
           <BackPill {...back} onPhoto={hasPhotos} />

@@ -7,6 +7,7 @@ import type { WordSide } from '@/lib/topics/side'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { PopupPanels } from '@/ui/sheets/panels/PopupPanels'
 import { usePopupPanels } from '@/ui/sheets/panels/use-popup-panels'
+import { useOpenMap } from '@/ui/map/use-open-map'
 import { useNavigateToWord } from '../navigate-to-word'
 import { useDeckPicker } from '../use-deck-picker'
 import { CardPanelContent } from './CardPanelContent'
@@ -40,6 +41,7 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
   const sheet = useRef<BottomSheetHandle>(null)
   useImperativeHandle(ref, () => ({ close: () => sheet.current?.close() }), [])
   const navigateToWord = useNavigateToWord()
+  const openMap = useOpenMap()
   const panels = usePopupPanels<CardPanel>(word.id)
   const [picked, setPicked] = useState<{ id: string; side: WordSide }>()
   const shownSide = picked?.id === word.id ? picked.side : side
@@ -58,6 +60,12 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
       close()
       ;(onNavigate ?? navigateToWord)(word, side)
     },
+    onMap: props.fromMap
+      ? undefined
+      : (place: string) => {
+          close()
+          openMap(place)
+        },
   }
   const labelFor = (panel: CardPanel | null) => (panel ? panelLabel(panel) : word.simplified)
 
