@@ -471,7 +471,172 @@ export const DISHES = {
     scatter(20, { within: 36, apart: 10 }, food.crumb('#fffdf2', 3)),
     scatter(7, { within: 36, apart: 20 }, food.chilliRing()),
   ],
+  'glutinous-rice-balls': [
+    bowl('#f0dcb0'),
+    ring(6, 32, riceBall()),
+    '<path d="M-15 0a15 15 0 0 0 30 0Q8-7 0-2T-15 0Z" fill="#241a18"/>' +
+      '<path d="M-15 0a15 15 0 0 1 30 0Q8-7 0-2T-15 0Z" fill="#fffdf7" stroke="#cdbb92" stroke-width="1.500"/>',
+  ],
+  'spring-rolls': [
+    plate(),
+    row(
+      [
+        [-27, 4, -6],
+        [-9, 0, 2],
+        [9, 1, -3],
+      ],
+      springRoll(),
+    ),
+    at(32, 14, 0, saucer('#d8342a', 15)),
+  ],
+  shaomai: [steamer(), ring(5, 32, shaomai()), shaomai()],
+  'egg-tarts': [
+    plate('#a9c4d2'),
+    row(
+      [
+        [-22, -17, 0],
+        [23, -16, 20],
+        [0, 23, 40],
+      ],
+      eggTart(),
+    ),
+  ],
+  'pineapple-buns': [
+    plate('#a9c4d2'),
+    row(
+      [
+        [-20, -16, 10],
+        [20, 16, 30],
+      ],
+      pineappleBun(),
+    ),
+  ],
+  'candied-hawthorns': [
+    tray('#f7efe0'),
+    row(
+      [
+        [0, -27, 4],
+        [0, 2, -3],
+        [0, 30, 3],
+      ],
+      hawthornStick(),
+    ),
+  ],
+  sushi: [
+    tray('#2f2a2c'),
+    row(
+      [-52, -26, 0].map((x) => [x, -22, 0]),
+      sushi('#f58a5c', '#fcc4a8'),
+      sushi('#e2474b', '#f59a9a'),
+      sushi('#f8cb3c', '#fdeaa0'),
+    ),
+    row(
+      [-52, -26, 0].map((x) => [x, 25, 0]),
+      circle(12, '#1f2f26') + circle(9.5, '#fffdf6') + circle(4, '#f58a5c'),
+      circle(12, '#1f2f26') + circle(9.5, '#fffdf6') + circle(4, '#7cbb4b'),
+    ),
+    at(44, -18, 0, saucer('#3b1a10', 17)),
+    at(36, 25, 0, circle(8, '#9ccb63')),
+    row(
+      [
+        [54, 22, 0],
+        [59, 27, 30],
+      ],
+      '<ellipse rx="8" ry="5" fill="#f9c9c0" stroke="#e39a90"/>',
+    ),
+  ],
+  'tea-eggs': [
+    clayPot('#6b3a1c'),
+    row(
+      [
+        [-21, -19, -20],
+        [21, -20, 30],
+        [-22, 20, 40],
+        [20, 21, -10],
+      ],
+      teaEgg(),
+    ),
+    at(0, 0, 0, ring(8, 6, '<ellipse rx="2.400" ry="5" fill="#3a1c0c"/>')),
+  ],
+  'pan-fried-buns': [
+    circle(62, '#2f2d30'),
+    circle(56, '#4a464a'),
+    ring(6, 35, circle(16.5, '#c9822f') + food.bun(14)),
+    circle(16.5, '#c9822f') + food.bun(14),
+    scatter(30, { within: 50, apart: 9 }, food.crumb('#2a2420', 1.8), food.crumb('#5ea63b', 2.4)),
+  ],
 } satisfies Record<string, Svg[]>
+
+function riceBall(): Svg {
+  return circle(15, '#cdbb92') + circle(13.8, '#fffdf7') + line('M-7-4a8 8 0 0 1 6-5', '#fff', 2.6)
+}
+
+function springRoll(): Svg {
+  return (
+    '<rect x="-8.500" y="-31" width="17" height="62" rx="7" fill="#e5a13a" stroke="#a8641c" stroke-width="1.800"/>' +
+    line('M-7-12L7 4M-7 6L7 22', '#bd7a24', 2) +
+    line('M-4-24v12', '#fbdc9a', 2.8)
+  )
+}
+
+function shaomai(): Svg {
+  return (
+    ring(10, 12, circle(4.6, '#d9ac3a')) +
+    ring(10, 11.5, circle(4, '#f9df8a')) +
+    circle(11, '#e8a58c') +
+    scatter(6, { within: 7, apart: 4 }, food.crumb('#fbd3c2', 2)) +
+    circle(4, '#f2671f')
+  )
+}
+
+function eggTart(): Svg {
+  return (
+    ring(16, 18, circle(4.5, '#c98a34')) +
+    circle(19.5, '#e9b45c') +
+    circle(15.5, '#c98a34') +
+    circle(14.5, '#ffd02e') +
+    line('M-8-4a9 9 0 0 1 7-6', '#fff2b0', 3)
+  )
+}
+
+function pineappleBun(): Svg {
+  return (
+    circle(25, '#a8641c') +
+    circle(23.5, '#eda93c') +
+    line('M-17-13L13 17M-9-19L19 9M-21-3L3 21M17-13L-13 17M9-19L-19 9M21-3L-3 21', '#b8721f', 2.2)
+  )
+}
+
+function hawthornStick(): Svg {
+  return (
+    line('M-66 0H70', '#d9b06c', 3) +
+    [-50, -30, -10, 10, 30]
+      .map((x) =>
+        at(
+          x,
+          0,
+          0,
+          circle(11.5, '#8c120c') + circle(10.5, '#d8241a') + line('M-5-4q3-3 7-2', '#ffc0b5', 2.6),
+        ),
+      )
+      .join('')
+  )
+}
+
+function sushi(fish: string, light: string): Svg {
+  return (
+    '<rect x="-10" y="-19" width="20" height="40" rx="8" fill="#fffdf6"/>' +
+    `<rect x="-10.500" y="-19" width="21" height="34" rx="8" fill="${fish}"/>` +
+    line('M-6-10L6-4M-6-1L6 5', light, 2.6)
+  )
+}
+
+function teaEgg(): Svg {
+  return (
+    '<ellipse rx="16" ry="20" fill="#c99262" stroke="#5a2f16" stroke-width="1.800"/>' +
+    line('M-14-4L-5-7L0-18M-5-7L2 2L14-3M2 2L-3 11L-12 10M-3 11L3 18', '#6b3a1c', 2)
+  )
+}
 
 function meatInFlatbread(): Svg {
   return (
