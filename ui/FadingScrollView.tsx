@@ -12,6 +12,8 @@ type Props = {
   first?: string
   style?: StyleProp<ViewStyle>
   contentContainerStyle?: StyleProp<ViewStyle>
+  /** Called while less than a width is left to scroll to, for a long row that is drawn bit by bit. */
+  onNearEnd?: () => void
   /** Six hexadecimal digits; the screen's background unless given. */
   fadeColor?: string
   fadeWidth?: number
@@ -31,6 +33,7 @@ const STEP = 0.8
 /** A row that scrolls sideways and fades out where more is to come. */
 export function FadingScrollView({
   first,
+  onNearEnd,
   fadeColor,
   fadeWidth = 32,
   fadeAlpha = '99',
@@ -86,7 +89,11 @@ export function FadingScrollView({
         scrollEventThrottle={100}
         onLayout={(event) => setWidth(event.nativeEvent.layout.width)}
         onContentSizeChange={setContentWidth}
-        onScroll={(event) => setOffset(event.nativeEvent.contentOffset.x)}
+        onScroll={(event) => {
+          const { x } = event.nativeEvent.contentOffset
+          setOffset(x)
+          if (x + 2 * width > contentWidth) onNearEnd?.()
+        }}
         contentContainerStyle={[styles.content, contentContainerStyle]}
         {...scroll}
       />

@@ -100,3 +100,12 @@ test('a place tells who comes from there, if anybody is known', async ({ blank: 
   await page.getByRole('dialog', { name: 'People from here' }).getByText('Yao Ming · athlete').click()
   await expect(heading(page, 'About Yao Ming')).toBeVisible()
 })
+
+test('a long row of dishes is drawn as far as somebody scrolls', async ({ blank: page }) => {
+  await openApp(page, '/word?id=面粉')
+  const section = page.getByRole('heading', { name: /^Used in \d+ dishes$/ }).locator('../..')
+  const dishes = section.getByRole('button', { name: /, / })
+  await expect(dishes).toHaveCount(12)
+  await dishes.last().scrollIntoViewIfNeeded()
+  await expect(dishes).toHaveCount(24)
+})

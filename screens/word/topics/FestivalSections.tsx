@@ -1,7 +1,5 @@
-import { useMemo } from 'react'
 import { View } from 'react-native'
 import type { Festival } from '@/lib/topics/festivals'
-import { dishItems } from '@/lib/topics/related-items'
 import { dateLine, datePhrase, isoFromLocalDay, whenTokens } from '@/lib/topics/texts/festivals'
 import { otherNameMeaning } from '@/lib/topics/texts/other-names'
 import { ScaledText } from '@/ui/font-scale'
@@ -9,7 +7,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { useLocalDay } from '@/ui/use-local-day'
 import { About, type AboutProps } from './About'
-import { TileRow } from './TileRow'
+import { DishRow } from './DishRow'
 
 export const FestivalAbout = ({ item: festival, selectWord }: AboutProps<Festival>) => (
   <About
@@ -41,10 +39,9 @@ function Dates({ festival }: { festival: Festival }) {
   )
 }
 
-export function WhatPeopleEat({ item: { foods }, selectWord }: AboutProps<Festival>) {
-  const dishes = useMemo(() => dishItems(foods), [foods])
-  return <TileRow title="What people eat" items={dishes} onNavigate={selectWord} />
-}
+export const WhatPeopleEat = ({ item: { foods }, selectWord }: AboutProps<Festival>) => (
+  <DishRow title="What people eat" dishes={foods} onNavigate={selectWord} />
+)
 
 const useStyles = makeStyles((palette) => ({
   dates: { flexDirection: 'row', flexWrap: 'wrap', marginBottom: 4 },

@@ -13,8 +13,8 @@ import { otherNameMeaning } from '@/lib/topics/texts/other-names'
 import { AllergenLine } from '@/ui/topics/AllergenLine'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { About, type AboutProps, type SideTitle } from './About'
+import { DishRow } from './DishRow'
 import { PeekRow } from './PeekRow'
-import { TileRow } from './TileRow'
 
 type Props = AboutProps<Ingredient> &
   SideTitle & {
@@ -46,10 +46,9 @@ export const IngredientAbout = ({
 )
 
 /** The dishes that an ingredient goes into. */
-export function UsedIn({ item: { usedIn }, selectWord }: AboutProps<Ingredient>) {
-  const dishes = useMemo(() => dishItems(usedIn), [usedIn])
-  return <TileRow title={usedInTitle(dishes.length) ?? ''} items={dishes} onNavigate={selectWord} />
-}
+export const UsedIn = ({ item: { usedIn }, selectWord }: AboutProps<Ingredient>) => (
+  <DishRow title={usedInTitle(usedIn.length) ?? ''} dishes={usedIn} onNavigate={selectWord} />
+)
 
 /** The same for the food that an animal gives. */
 export function FoodDishes({ item: { usedIn }, selectWord }: AboutProps<Ingredient>) {
