@@ -11,8 +11,36 @@ export function useReturningFocus(screen: React.RefObject<View | null>, shown: b
   }, [screen])
   useLayoutEffect(() => {
     const isLost = document.activeElement === document.body
-    if (shown && isLost) latest.current?.focus({ preventScroll: true })
+    if (!shown || !isLost) return
+    latest.current?.focus({ preventScroll: true })
+    // a button that can't be pressed now doesn't take it
+    if (latest.current && byKeyboard && document.activeElement === document.body)
+      focusHeading(screen.current as unknown as HTMLElement)
   }, [shown])
+}
+
+/** Headings take the focus, too: a screen reader then says where one has come to. */
+function focusHeading(area: Element): void {
+  const heading = area.querySelector('[role=heading], h1')
+  if (!(heading instanceof HTMLElement)) return
+  heading.tabIndex = -1
+  heading.focus({ preventScroll: true })
+}
+
+export function useFocusOnPage(page: React.RefObject<View | null>, isOpened: boolean): void {
+  useLayoutEffect(() => {
+    if (!isOpened || !byKeyboard) return
+    const element = page.current as unknown as HTMLElement
+    const opener = document.activeElement as HTMLElement
+    focusHeading(element)
+    return () => {
+      const leaving = document.activeElement
+      if (!element.contains(leaving)) return
+      // what slides out keeps the focus a little longer
+      const isLost = () => [document.body, leaving].includes(document.activeElement as HTMLElement)
+      setTimeout(() => isLost() && opener.focus({ preventScroll: true }))
+    }
+  }, [page, isOpened])
 }
 
 let byKeyboard = false
@@ -34,9 +62,8 @@ export function useFocusOnOpened(area: React.RefObject<View | null>, depth: numb
     if (deeper === 0 || !element?.checkVisibility({ visibilityProperty: true })) return
     if (deeper > 0) openers.current.push(document.activeElement!)
     const opener = deeper < 0 ? openers.current.splice(deeper)[0] : undefined
-    const next = opener?.isConnected ? opener : element.querySelector('[role=heading], h1')
-    if (!byKeyboard || !(next instanceof HTMLElement)) return
-    if (next !== opener) next.tabIndex = -1
-    next.focus({ preventScroll: true })
+    if (!byKeyboard) return
+    if (opener instanceof HTMLElement && opener.isConnected) opener.focus({ preventScroll: true })
+    else focusHeading(element)
   }, [area, depth])
 }

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState } from 'react'
+import { useEffect, useMemo, useRef, useState } from 'react'
 import { useWindowDimensions, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -8,6 +8,7 @@ import { createPad, type HandwritingPad, type PadState } from '@/lib/handwriting
 import type { NextSuggestion } from '@/lib/handwriting/search-text'
 import { useStore } from '@/lib/store'
 import { useTheme } from '@/lib/theme/theme'
+import { useFocusOnPage } from '@/platform/focus'
 import { useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { inlineSheetFrame, slideOutOwnHeight, useInlineSheetEntrance } from '@/ui/sheets/docked-sheet'
@@ -36,6 +37,8 @@ export function HandwritingPanel({ search, onKeyboard, onHeight }: Props) {
   const { bottom } = useSafeAreaInsets()
   const { width: windowWidth, fontScale } = useWindowDimensions()
   const [width, setWidth] = useState(windowWidth)
+  const sheet = useRef<View>(null)
+  useFocusOnPage(sheet, true)
   const { slideIn, onSheetHeight, entered } = useInlineSheetEntrance(onHeight)
   const pad = usePad(search, entered)
   const state = useStore(pad)
@@ -50,6 +53,7 @@ export function HandwritingPanel({ search, onKeyboard, onHeight }: Props) {
   const inner = width - 2 * PAD_MARGIN
   return (
     <Animated.View
+      ref={sheet}
       testID="handwriting-panel"
       exiting={slideOutOwnHeight}
       // It lies there unseen before it slides in: a tap is meant for what shows

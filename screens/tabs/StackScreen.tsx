@@ -1,7 +1,7 @@
-import { useIsFocused } from 'expo-router'
+import { useIsFocused, useNavigation, useRoute } from 'expo-router'
 import { useEffect, useRef, type ReactNode } from 'react'
 import { View } from 'react-native'
-import { useReturningFocus } from '@/platform/focus'
+import { useFocusOnPage, useReturningFocus } from '@/platform/focus'
 
 /** The second tap of a double tap, which was meant for the screen that stood here before. */
 const STRAY_TAP_MS = 300
@@ -11,7 +11,10 @@ export function StackScreen({ children }: { children: ReactNode }) {
   const area = useRef<View>(null)
   const shown = useIsFocused()
   const shownAt = useRef(0)
+  const { key } = useRoute()
+  const isFirst = useNavigation().getState()?.routes[0]?.key === key
   useReturningFocus(area, shown)
+  useFocusOnPage(area, !isFirst)
   useEffect(() => {
     if (shown) shownAt.current = Date.now()
   }, [shown])

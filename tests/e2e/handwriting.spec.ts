@@ -36,7 +36,7 @@ test('a word is drawn, mended with the keyboard, and drawing is offered again ne
   const box = button('Search box')
   const match = (ch: string) =>
     page.getByTestId('handwriting-panel').getByRole('button', { name: ch }).first()
-  await button('Keyboard. Switch to handwriting').click()
+  await button('Typing. Switch to drawing').click()
 
   await draw(page, level, left, right)
   await expect(box).toHaveText('大')
