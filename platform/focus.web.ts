@@ -16,7 +16,7 @@ export function useReturningFocus(screen: React.RefObject<View | null>, shown: b
     // a button that can't be pressed now doesn't take it
     if (latest.current && byKeyboard && document.activeElement === document.body)
       focusHeading(screen.current as unknown as HTMLElement)
-  }, [shown])
+  }, [screen, shown])
 }
 
 /** Headings take the focus, too: a screen reader then says where one has come to. */
