@@ -59,6 +59,7 @@ const compared = {
   'spoken-state.web': matches<typeof import('./spoken-state'), typeof import('./spoken-state.web')>(),
   'wheel.web': matches<typeof import('./wheel'), typeof import('./wheel.web')>(),
   'system-chrome.web': matches<typeof import('./system-chrome'), typeof import('./system-chrome.web')>(),
+  'system-text.web': matches<typeof import('./system-text'), typeof import('./system-text.web')>(),
 }
 
 test('every platform file is compared with the one for phones', () => {

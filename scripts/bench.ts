@@ -12,6 +12,7 @@ import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { benchAudio } from './bench/audio'
 import { benchHandwriting } from './bench/handwriting'
 import { benchLists } from './bench/lists'
+import { benchPhoto } from './bench/photo'
 import { benchReading } from './bench/reading'
 import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
@@ -45,6 +46,7 @@ async function main() {
   await benchSync(source)
   await benchAudio()
   await benchReading()
+  await benchPhoto()
   await benchWordPage()
   await benchSentences()
   await benchRound()

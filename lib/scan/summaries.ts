@@ -80,17 +80,3 @@ function subscribe(listener: () => void): () => void {
 }
 
 export const useScanSummaries = (): ScanSummary[] => useStore({ get: listScans, subscribe })
-
-/** The scan that a translation was started from. */
-export function scanIdForTranslation(historyId: string): string | null {
-  try {
-    const row = getDb().first<{ id: string }>(
-      'SELECT scan_id AS id FROM scan_translations WHERE history_id = ?',
-      [historyId],
-    )
-    return row?.id ?? null
-  } catch (error) {
-    devWarn('scan of a translation not read', error)
-    return null
-  }
-}

@@ -4,23 +4,28 @@ import { updateScan, type Scan } from '@/lib/scan/store'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import type { RunEnd } from '@/lib/scan/details'
 import { PhotoInfo } from './PhotoInfo'
+import { RunEndNote } from './RunEndNote'
 
 type Props = {
   scan: Scan
   /** Given where something lies over the photo that can be taken away for a look. */
   peek?: { on: boolean; set: (on: boolean) => void }
+  runEnd: RunEnd | null
+  onInfo: () => void
   children: ReactNode
 }
 
 /** A photo with its caption, and the buttons that turn it and show it alone. */
-export function PhotoFrame({ scan, peek, children }: Props) {
+export function PhotoFrame({ scan, peek, runEnd, onInfo, children }: Props) {
   const palette = useTheme()
   const styles = useStyles()
   return (
     <View style={styles.frame}>
       {children}
-      <PhotoInfo scan={scan} />
+      {runEnd && <RunEndNote key={runEnd.text} {...runEnd} />}
+      <PhotoInfo scan={scan} onInfo={onInfo} />
       <View style={styles.buttons}>
         {peek && (
           <Pressable

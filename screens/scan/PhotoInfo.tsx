@@ -17,7 +17,7 @@ import { improve } from './ai-actions'
 const SECOND = 1000
 
 /** The caption of a photo: its title, or how far it is read, and what can be done about it. */
-export function PhotoInfo({ scan }: { scan: Scan }) {
+export function PhotoInfo({ scan, onInfo }: { scan: Scan; onInfo: () => void }) {
   const palette = useTheme()
   const styles = useStyles()
   const { status } = useNetwork()
@@ -33,11 +33,11 @@ export function PhotoInfo({ scan }: { scan: Scan }) {
   return (
     <View style={styles.box}>
       <Pressable
-        role={isRetry ? 'button' : undefined}
+        role="button"
         aria-label={labelOf(caption)}
         aria-busy={isBusy}
-        disabled={!isRetry}
-        onPress={() => void runOcr(scan.id)}
+        disabled={isBusy}
+        onPress={isRetry ? () => void runOcr(scan.id) : onInfo}
         style={({ pressed }) => [styles.main, pressed && styles.pressed]}
       >
         {isBusy && <ActivityIndicator size={14} color={palette.photoUi.captionAccent} />}
@@ -46,6 +46,9 @@ export function PhotoInfo({ scan }: { scan: Scan }) {
           {caption.text}
         </Text>
         {isRetry && <Text style={styles.action}>Retry</Text>}
+        {!isRetry && !isBusy && !action && (
+          <Icon name="information-circle-outline" size={14} color={palette.photoUi.captionMuted} />
+        )}
       </Pressable>
       {action && (
         <Pressable
@@ -64,10 +67,8 @@ export function PhotoInfo({ scan }: { scan: Scan }) {
   )
 }
 
-const labelOf = ({ text, spoken = text, isRetry, isImproved }: Caption): string => {
-  if (isRetry) return `${spoken}. Retry`
-  return isImproved ? `Improved with AI. ${spoken}` : spoken
-}
+const labelOf = ({ text, spoken = text, isRetry, isImproved }: Caption): string =>
+  isRetry ? `${spoken}. Retry` : `${isImproved ? 'Improved with AI. ' : ''}${spoken}. Details`
 
 const useStyles = makeStyles((palette) => ({
   box: {

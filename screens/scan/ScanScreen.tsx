@@ -1,16 +1,23 @@
+import { router, useNavigationContainerRef } from 'expo-router'
 import { useEffect } from 'react'
 import { Text, View } from 'react-native'
-import { hasChinese } from '@/lib/picture-text/words'
+import {
+  backToCameraSearch,
+  useCrossTabMountSignal,
+  useTabsNavigation,
+  type NavigationRoot,
+} from '@/lib/navigation/cross-tab'
+import { isScanFromCamera } from '@/lib/navigation/handoffs'
 import { keepScansGoing } from '@/lib/scan/pipeline'
-import { useScan, type Scan } from '@/lib/scan/store'
+import { useScan } from '@/lib/scan/store'
+import { afterBackPress } from '@/platform/back-button'
 import { useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { UsagePill } from '@/ui/usage/UsagePill'
+import { useBackButton } from '@/ui/use-back-button'
 import { useParams } from '@/ui/use-params'
-import { PhotoFrame } from './PhotoFrame'
-import { PlainPhoto } from './PlainPhoto'
-import { ReadPhoto, type ReadScan } from './ReadPhoto'
+import { ScanPage } from './ScanPage'
 
 /** One photo, with what is read from it. */
 export function ScanScreen() {
@@ -18,12 +25,15 @@ export function ScanScreen() {
   const { id = '' } = useParams<'id'>()
   const scan = useScan(id)
   const inset = useTabBarInset()
+  const goBack = useWayBack(id)
+  useCrossTabMountSignal('scan/[id]')
   // After a restart the first page of the tab may lie hidden below this one
   useEffect(keepScansGoing, [])
   return (
     <View style={[styles.screen, { paddingBottom: inset }]}>
       <PageHeader
         title="Translate"
+        onBack={goBack}
         beside={
           <View style={styles.right}>
             <UsagePill kind="photos" />
@@ -31,15 +41,7 @@ export function ScanScreen() {
         }
       />
       {scan ? (
-        <View style={styles.photo}>
-          {isReadable(scan) ? (
-            <ReadPhoto scan={scan} />
-          ) : (
-            <PhotoFrame scan={scan}>
-              <PlainPhoto scan={scan} />
-            </PhotoFrame>
-          )}
-        </View>
+        <ScanPage key={id} scan={scan} onDeleted={goBack} />
       ) : (
         <View style={styles.gone}>
           <Text style={styles.goneText}>This scan was deleted.</Text>
@@ -49,13 +51,26 @@ export function ScanScreen() {
   )
 }
 
-const isReadable = (scan: Scan): scan is ReadScan =>
-  scan.ocrState === 'done' && scan.ocr !== null && hasChinese(scan.ocr)
+/** A scan that the camera made leads back to the camera. */
+function useWayBack(id: string): () => void {
+  const tabs = useTabsNavigation()
+  const root = useNavigationContainerRef() as NavigationRoot
+  const backToCamera = () => {
+    if (!isScanFromCamera(id)) return false
+    backToCameraSearch(tabs, root)
+    return true
+  }
+  useBackButton(() => afterBackPress(backToCamera), isScanFromCamera(id))
+  return () => {
+    if (backToCamera()) return
+    if (router.canGoBack()) router.back()
+    else router.replace('/translate')
+  }
+}
 
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
   right: { flex: 1, alignItems: 'flex-end', paddingRight: 8 },
-  photo: { flex: 1 },
   gone: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   goneText: { fontSize: 15, color: palette.textMuted },
 }))

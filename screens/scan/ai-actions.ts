@@ -27,3 +27,8 @@ export const improve = (id: string): Promise<void> =>
     "AI fixes misread characters, splits the text into words with their meaning in this photo, and translates every line.\n\nThe photo is sent to AI through kavlo's server and uses one of your daily photos",
     'Improve',
   )
+
+export const runAgain = (id: string): Promise<void> =>
+  askAndRun(id, 'Run AI again?', 'AI checks this photo again. Uses one of your daily photos', 'Run again')
+
+export const AI_ACTIONS = { improve, rerun: runAgain, retry: runAi }

@@ -98,6 +98,16 @@ test('words on a photo open where they are, also when it is turned and zoomed', 
   }
   const [middleX, middleY] = [x + width / 2, y + height / 2]
   await open(middleX + across, middleY + down)
+
+  // English covers the photo until it is tapped
+  await page.getByRole('radio', { name: 'English' }).click()
+  await page.waitForTimeout(1000)
+  await page.mouse.click(middleX + across, middleY + down)
+  await page.waitForTimeout(1000)
+  await expect(page.getByRole('dialog')).toBeHidden()
+  await open(middleX + across, middleY + down)
+  await page.getByRole('radio', { name: 'Words' }).click()
+
   await page.mouse.move(middleX + across, middleY + down)
   await page.mouse.wheel(0, -400)
   // What is under the mouse stays there, but for the photo's still being in the middle of its height
@@ -108,4 +118,57 @@ test('words on a photo open where they are, also when it is turned and zoomed', 
   // Counter-clockwise, and now as high as there is room
   const turned = Math.min(width / 1200, height / 1600)
   await open(middleX + below * turned, middleY - right * turned)
+})
+
+test('with the keyboard alone a sentence is opened and translated, and the scan deleted', async ({
+  page,
+}) => {
+  await page.getByRole('tab', { name: 'Translate' }).click()
+  await choosePhoto(page, 'notice')
+  await expect(page.getByLabel(/^Improved with AI\./)).toBeVisible({ timeout: 60_000 })
+  const press = async (name: string | RegExp) => {
+    await page.getByRole('button', { name }).focus()
+    await page.keyboard.press('Enter')
+  }
+  await page.getByRole('button', { name: '园。请您爱护花草树木，保' }).focus()
+  await page.keyboard.press('Tab')
+  await page.keyboard.press('Enter')
+  // Lines two to four, with 保持 in one piece
+  const sheet = page.getByRole('dialog')
+  await expect(sheet).toContainText('请您爱护花草树木，保持环境卫生，不要在草地上野餐。')
+  await expect(sheet).toContainText('bǎochí huánjìng')
+  await press('Translate this line')
+  await press('Open the photo this came from')
+  await press(/Details$/)
+  await expect(sheet).toContainText('Checked, nothing to fix')
+  await press('Delete scan')
+  await press(/^Delete$/)
+  await expect(page.getByRole('textbox', { name: 'Text to translate' })).toBeVisible()
+  await expect(page.getByRole('button', { name: 'Open the photo this came from' })).toBeHidden()
+})
+
+test('a dish of a menu is ordered', async ({ page }) => {
+  await page.getByRole('tab', { name: 'Translate' }).click()
+  await choosePhoto(page, 'menu')
+  await page.getByRole('radio', { name: 'Dishes' }).click({ timeout: 60_000 })
+  await page.getByRole('button', { name: /^宫保鸡丁/ }).click()
+  const sheet = page.getByRole('dialog')
+  await sheet.getByRole('button', { name: 'Order' }).click()
+  await expect(sheet).toContainText('我要一份宫保鸡丁。')
+  await sheet.getByRole('button', { name: 'Close' }).click()
+  await expect(page.getByRole('dialog', { name: '宫保鸡丁', exact: true })).toBeVisible()
+})
+
+test('when the AI is too busy to check a photo again, what it found stays', async ({ page, request }) => {
+  await page.getByRole('tab', { name: 'Translate' }).click()
+  await choosePhoto(page, 'notice')
+  const improved = page.getByLabel('Improved with AI. People’s Park: rules and…')
+  await expect(improved).toBeVisible({ timeout: 60_000 })
+  const overloaded = { status: 503, error: 'ai_overloaded', times: 2 }
+  await request.post('/stand-in/faults', { data: { path: '/api/scan/enrich', ...overloaded } })
+  await improved.click()
+  await page.getByRole('button', { name: 'Run AI again' }).click()
+  await page.getByRole('button', { name: 'Run again' }).click()
+  await expect(page.getByText('AI is busy right now')).toBeVisible()
+  await expect(improved).toBeVisible()
 })

@@ -34,9 +34,11 @@ import { makeStyles } from '@/ui/make-styles'
 import { useSize } from '@/ui/use-size'
 import { drawLabels, drawPatches, FONT_SIZE, measureWith, outline, underlines } from './drawings'
 import { HANDLE_R, type Knob, type RangeEnds } from './handles'
+import { LineButtons } from './LineButtons'
 import { measureBands } from './photo-pixels'
 import { usePhoto } from './use-photo'
 import { cornerOf, useZoom } from './use-zoom'
+import { useZoomHint } from './ZoomHint'
 
 export type ViewMode = 'words' | 'pinyin' | 'english'
 
@@ -75,6 +77,10 @@ const LABELS = {
   pinyin: { sizes: PINYIN_LABELS, colour: '#ffffff' },
   gloss: { sizes: GLOSS_LABELS, colour: '#fde68a' },
 }
+
+// How a photo is drawn, and one that is shrunk to a third or less
+const SHARP = { B: 1 / 3, C: 1 / 3 }
+const SHRUNK = { filter: FilterMode.Linear, mipmap: MipmapMode.Linear }
 
 /** A photo with its words underlined, with their pinyin, or with the English painted over the lines. */
 export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
@@ -223,7 +229,7 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
     const textFor = ({ words: own }: DisplayLine, i: number) =>
       kind === 'pinyin' ? own[i]!.py : gloss(own[i]!.t)
     const layout = layoutLabels(lines, frames, textFor, fit * zoom, measure, sizes)
-    return drawLabels(layout.labels, font, measure, colour)
+    return { picture: drawLabels(layout.labels, font, measure, colour), isPartial: layout.isPartial }
   }, [kind, font, fit, zoom, lines, frames, gloss])
   const patches = useMemo(() => {
     if (!showsEnglish || !font || !photo) return null
@@ -231,41 +237,70 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
     return drawPatches(layoutPatches(lines, frames, lifted, measure, units), font, measure, photo)
   }, [showsEnglish, font, photo, lines, frames, lifted, units])
 
+  const isPartial = !!photo && !props.peek && !!labels?.isPartial
+  const { hint, touch } = useZoomHint(isPartial, mode, zoom)
+
   return (
-    <GestureDetector gesture={gesture} touchAction="none">
-      <View {...measured} collapsable={false} testID="scan-viewer" style={styles.view}>
-        {fit > 0 && photo && (
-          <Canvas style={box}>
-            <Group transform={transform}>
-              <Group transform={turns(width, height, rotation)}>
-                <Image
-                  image={photo}
-                  width={width}
-                  height={height}
-                  fit="fill"
-                  sampling={{ filter: FilterMode.Linear, mipmap: MipmapMode.Linear }}
-                />
-                {!props.peek && (
-                  <>
-                    {patches && <Picture picture={patches} />}
-                    {highlight && <Path path={highlight} color="rgba(249,115,22,0.26)" />}
-                    {highlight && (
-                      <Path path={highlight} color={ACCENT} style="stroke" strokeWidth={border} />
-                    )}
-                    <Path path={words} color="rgba(0,0,0,0.45)" style="stroke" strokeWidth={shadow} />
-                    <Path path={words} color={ACCENT} style="stroke" strokeWidth={line}>
-                      <DashPathEffect intervals={dashes} />
-                    </Path>
-                    {labels && <Picture picture={labels} />}
-                  </>
-                )}
+    <View style={styles.view}>
+      <GestureDetector gesture={gesture} touchAction="none">
+        <View
+          {...measured}
+          collapsable={false}
+          testID="scan-viewer"
+          onStartShouldSetResponderCapture={() => {
+            touch()
+            return false
+          }}
+          style={styles.view}
+        >
+          {fit > 0 && photo && (
+            <Canvas style={box}>
+              <Group transform={transform}>
+                <Group transform={turns(width, height, rotation)}>
+                  <Image
+                    image={photo}
+                    width={width}
+                    height={height}
+                    fit="fill"
+                    sampling={fit * zoom * 3 > 1 ? SHARP : SHRUNK}
+                  />
+                  {!props.peek && (
+                    <>
+                      {patches && <Picture picture={patches} />}
+                      {highlight && <Path path={highlight} color="rgba(249,115,22,0.26)" />}
+                      {highlight && (
+                        <Path path={highlight} color={ACCENT} style="stroke" strokeWidth={border} />
+                      )}
+                      <Path path={words} color="rgba(0,0,0,0.45)" style="stroke" strokeWidth={shadow} />
+                      <Path path={words} color={ACCENT} style="stroke" strokeWidth={line}>
+                        <DashPathEffect intervals={dashes} />
+                      </Path>
+                      {labels && <Picture picture={labels.picture} />}
+                    </>
+                  )}
+                </Group>
               </Group>
-            </Group>
-            {ends && !props.peek && [0, 1].map((end) => <Handle key={end} knobs={knobs} end={end} />)}
-          </Canvas>
-        )}
-      </View>
-    </GestureDetector>
+              {ends && !props.peek && [0, 1].map((end) => <Handle key={end} knobs={knobs} end={end} />)}
+            </Canvas>
+          )}
+          {hint}
+        </View>
+      </GestureDetector>
+      {/* Outside, where the gestures' own keys would count as a tap */}
+      {fit > 0 && props.onLineHold && (
+        <LineButtons
+          lines={lines}
+          frames={frames}
+          width={width}
+          height={height}
+          rotation={rotation}
+          fit={fit}
+          left={(box.width - base.width) / 2}
+          top={(box.height - base.height) / 2}
+          onOpen={props.onLineHold}
+        />
+      )}
+    </View>
   )
 })
 

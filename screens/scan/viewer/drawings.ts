@@ -11,6 +11,7 @@ import { underline } from '@/lib/picture-text/line-frame'
 import { patchColours, type TextPatch } from '@/lib/picture-text/patches'
 import type { DisplayLine, Point } from '@/lib/picture-text/records'
 import type { Frames } from '@/lib/picture-text/taps'
+import { drawSystemText, systemTextWidth } from '@/platform/system-text'
 import { coloursAt } from './photo-pixels'
 
 // What lies over a photo, in its own pixels, recorded once and drawn at every zoom.
@@ -21,10 +22,29 @@ export const FONT_SIZE = 100
 export function measureWith(font: SkFont): Measure {
   const widths = new Map<string, number>()
   return (text, size) => {
-    const width = widths.get(text) ?? font.getTextWidth(text) / FONT_SIZE
+    const width = widths.get(text) ?? widthOf(font, text) / FONT_SIZE
     widths.set(text, width)
     return width * size
   }
+}
+
+const widthOf = (font: SkFont, text: string): number =>
+  stretches(font, text).reduce((sum, { width }) => sum + width, 0)
+
+/** The font has no Chinese, which an English sentence may quote: the system writes that. */
+function stretches(font: SkFont, text: string) {
+  const glyphs = font.getGlyphIDs(text)
+  const found: { text: string; isForeign: boolean }[] = []
+  for (const [i, char] of [...text].entries()) {
+    const isForeign = glyphs[i] === 0
+    const last = found.at(-1)
+    if (last?.isForeign === isForeign) last.text += char
+    else found.push({ text: char, isForeign })
+  }
+  return found.map((stretch) => ({
+    ...stretch,
+    width: stretch.isForeign ? systemTextWidth(stretch.text, FONT_SIZE) : font.getTextWidth(stretch.text),
+  }))
 }
 
 const paintOf = (colour: string) => {
@@ -46,7 +66,11 @@ function writeAt(
   canvas.save()
   canvas.translate(x, y)
   canvas.scale(size / FONT_SIZE, size / FONT_SIZE)
-  canvas.drawText(text, 0, 0, paintOf(colour), font)
+  for (const { text: piece, isForeign, width } of stretches(font, text)) {
+    if (isForeign) drawSystemText(canvas, piece, FONT_SIZE, colour)
+    else canvas.drawText(piece, 0, 0, paintOf(colour), font)
+    canvas.translate(width, 0)
+  }
   canvas.restore()
 }
 

@@ -1,5 +1,5 @@
 import { AlphaType, ColorType, type SkImage } from '@shopify/react-native-skia'
-import { devWarn } from '@/lib/dev-log'
+import { devLog, devWarn } from '@/lib/dev-log'
 import { bandFractions, refineFrame } from '@/lib/picture-text/glyph-bands'
 import type { Rgb } from '@/lib/picture-text/patches'
 import type { LineBands, Point } from '@/lib/picture-text/records'
@@ -56,8 +56,12 @@ export function measureBands(photo: SkImage, frames: Frames): LineBands[] | null
     const [red, green, blue] = colourAt(pixels, x, y)
     return 0.299 * red + 0.587 * green + 0.114 * blue
   }
+  const start = performance.now()
   try {
-    return frames.map((frame) => (frame ? bandFractions(frame, refineFrame(frame, brightness)) : []))
+    const bands = frames.map((frame) => (frame ? bandFractions(frame, refineFrame(frame, brightness)) : []))
+    const ms = Math.round(performance.now() - start)
+    devLog(`scan glyph bands measured in ${ms} ms (${frames.length} lines)`)
+    return bands
   } catch (error) {
     devWarn('scan glyph measuring failed, using the fixed trim', error)
     return null

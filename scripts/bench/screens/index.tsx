@@ -5,6 +5,8 @@ import { WORDS_IN_REVIEW, yearsOfStudy } from '../years-of-study'
 
 // An app of a few screens, for those who measure them in a browser
 
+const ZOOM_MS = 2000
+
 const frame = () => new Promise(requestAnimationFrame)
 const countTexts = () => document.querySelectorAll('[dir="auto"], [dir="auto"] span').length
 
@@ -107,8 +109,44 @@ async function framesToShow(filter: string): Promise<number> {
   return frames
 }
 
+const photoView = () => document.querySelector('[data-testid="scan-viewer"]')
+
+/** Opens the photo of a long page: how long until it is drawn, and how many frames a second zooming leaves. */
+async function zoomPhoto(look: string) {
+  const start = performance.now()
+  router.push(`/photo?look=${look}` as Href)
+  while (!photoView()?.querySelector('canvas')) await frame()
+  // The first drawing, and what follows it
+  await frame()
+  await frame()
+  const ms = performance.now() - start
+
+  const zoomStart = performance.now()
+  let frames = 0
+  for (; performance.now() - zoomStart < ZOOM_MS; frames++) {
+    const deltaY = frames % 40 < 20 ? -40 : 40
+    const turn = { deltaY, clientX: 200, clientY: 400, bubbles: true, cancelable: true }
+    photoView()!.dispatchEvent(new WheelEvent('wheel', turn))
+    await frame()
+  }
+  const perSecond = (frames * 1000) / (performance.now() - zoomStart)
+  router.back()
+  while (photoView()) await frame()
+  return { ms, perSecond }
+}
+
 Object.assign(globalThis, {
-  bench: { openScreen, longestWait, goBack, makeDeck, startRound, browse, studyForYears, framesToShow },
+  bench: {
+    openScreen,
+    longestWait,
+    goBack,
+    makeDeck,
+    startRound,
+    browse,
+    studyForYears,
+    framesToShow,
+    zoomPhoto,
+  },
 })
 
 export default function Start() {
