@@ -13,11 +13,13 @@ const mockDish = {
   spiceVaries: false,
   ingredients: [],
   contains: [],
+  course: '汤',
 }
 const mockDishes = {
   dishes: [
     { ...mockDish, entry: '饺子', descTokens: [{ text: 'Often with ' }, { text: '鱼', pinyin: 'yú' }] },
     { ...mockDish, entry: '鱼', descTokens: [{ text: 'Also in ' }, { text: '饺子', pinyin: 'jiǎozi' }] },
+    { ...mockDish, entry: '鸡蛋', descTokens: [] },
   ],
 }
 
@@ -45,4 +47,12 @@ test('a word in a sentence, a word in its card, and a deck for it', async () => 
   await see('Saved in a deck')
   await press('Close')
   await gone('jiaozi; Chinese dumpling')
+})
+
+test('the dishes of a course, in a row and in a sheet', async () => {
+  await type('Search box', '汤')
+  await press('汤')
+  await press('All 3')
+  await press(button('鸡蛋, jīdàn'))
+  await see('About the dish')
 })
