@@ -2,6 +2,7 @@ import { LegendList, type LegendListRef } from '@legendapp/list/react-native'
 import {
   createContext,
   use,
+  useCallback,
   useLayoutEffect,
   useMemo,
   useRef,
@@ -10,6 +11,7 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { useLookedAt } from '@/ui/use-looked-at'
 import { Rail } from './Rail'
 import { usePinnedRail } from './use-pinned-rail'
 
@@ -33,7 +35,7 @@ export type RailedListProps<Row> = {
   /** Another one begins at the top of the page. */
   topKey?: string
   /** Told which rows somebody looks at, and not those that only pass. Must stay the same. */
-  onLookedAt?: (rows: Row[]) => void
+  onLookedAt?: (row: Row) => void
   footer?: ReactElement
   onEndReached?: () => void
 }
@@ -55,6 +57,10 @@ export function RailedList<Row extends object>({
   const { pinned, bandHeight, offset, measureBand, trackScroll } = usePinnedRail()
   const hasRail = !!rail
   const data = useMemo(() => (hasRail ? [RAIL, ...rows] : rows) as (Row | typeof RAIL)[], [hasRail, rows])
+
+  const looking = useLookedAt(
+    useCallback((row: Row | typeof RAIL) => row !== RAIL && onLookedAt?.(row as Row), [onLookedAt]),
+  )
 
   const shownKey = useRef(listKey)
   useLayoutEffect(() => {
@@ -85,12 +91,7 @@ export function RailedList<Row extends object>({
         keyExtractor={(row) => (row === RAIL ? RAIL : keyOf(row))}
         getItemType={(row) => (row === RAIL ? RAIL : (kindOf?.(row) ?? 'row'))}
         getFixedItemSize={heightOf && ((row) => (row === RAIL ? undefined : heightOf(row)))}
-        viewabilityConfig={onLookedAt && LOOKED_AT}
-        onViewableItemsChanged={
-          onLookedAt &&
-          (({ viewableItems }) =>
-            onLookedAt(viewableItems.flatMap(({ item }) => (item === RAIL ? [] : [item as Row]))))
-        }
+        {...(onLookedAt && looking)}
         renderItem={({ item, index }) =>
           item === RAIL ? (
             <RailSlot />
@@ -115,7 +116,6 @@ export function RailedList<Row extends object>({
 }
 
 const RAIL_INDEX = [0]
-const LOOKED_AT = { itemVisiblePercentThreshold: 20, minimumViewTime: 250 }
 
 /** The rail changes more often than the rows, so it reaches its place past the list. */
 const RailContext = createContext<ReactNode>(null)

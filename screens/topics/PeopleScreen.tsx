@@ -78,13 +78,12 @@ export function PeopleScreen() {
       renderRow={renderRow}
       rowHeight={personHeight + CARD_GAP}
       heightOf={(row) => ('heading' in row ? headingHeight : personHeight + CARD_GAP)}
-      onLookedAt={allowRows}
+      onLookedAt={allowPhoto}
     />
   )
 }
 
-const allowRows = (rows: PeopleRow[]) =>
-  allowPersonPhotos(rows.flatMap((row) => ('heading' in row ? [] : [row.item.entry])))
+const allowPhoto = (row: PeopleRow) => 'item' in row && allowPersonPhotos([row.item.entry])
 
 const PersonRow = memo(function PersonRow(props: CardProps<Person> & { height: number }) {
   const { item, word, line, height, onPress, onLongPress } = props

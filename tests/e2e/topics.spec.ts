@@ -79,3 +79,13 @@ test('a festival at the head of an open page is that of today once the day begin
   await band(/^Traditional \d/).click()
   await expect(band(/^In \d+ days: 腊八节/)).toBeVisible()
 })
+
+test('a tap on a photo that failed opens no viewer, and the photo comes by itself', async ({ page }) => {
+  await page.route('**/cdn/animals/**', (route) => route.abort())
+  await openApp(page, '/word?id=鸡')
+  await page.getByRole('button', { name: 'Photo didn’t load. Tap to try again' }).click()
+  await expect(page.getByRole('button', { name: 'Close', exact: true })).toBeHidden()
+  await page.unroute('**/cdn/animals/**')
+  const photo = page.getByRole('button', { name: 'photo 1 of 1' }).locator('img')
+  await expect(photo).toBeAttached({ timeout: 60_000 })
+})

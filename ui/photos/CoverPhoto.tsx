@@ -9,16 +9,16 @@ import { PhotoImage } from './PhotoImage'
 import { photoSizeForBox } from './photo-size'
 import { PhotoPending } from './PhotoPending'
 
-type Props = {
+type Box = {
   library: TopicLibraryName
   photo: LibraryPhoto
   width: number
   height: number
   /** Larger than its box, to cut off the edges. */
   zoom?: number
-  /** In large boxes, which have room for words. */
-  full?: boolean
-  round?: boolean
+}
+
+type Props = Box & {
   /** False while its row hasn't been looked at: only what the phone has is shown. */
   mayFetch?: boolean
   /** Shown until it is there, in place of a sign that it is loading. */
@@ -26,12 +26,22 @@ type Props = {
 }
 
 /** A photo that fills its box with what matters in view. */
-export function CoverPhoto({ library, photo, width, height, zoom = 1, full = false, ...props }: Props) {
-  const { round = false, mayFetch, instead } = props
+export function CoverPhoto({ mayFetch, instead, ...box }: Props) {
+  const { library, photo, width, height, zoom = 1 } = box
   const state = usePhotoState(library, photo.file, photoSizeForBox(width * zoom, height * zoom), mayFetch)
+  return (
+    <CoverLayers {...box} state={state}>
+      {instead ?? <PhotoPending status={state.status} compact />}
+    </CoverLayers>
+  )
+}
+
+/** What the phone has of a photo; the children stand for one of which it has nothing. */
+export function CoverLayers({ state, children, ...box }: Box & { state: PhotoState; children: ReactNode }) {
+  const { library, photo, width, height, zoom = 1 } = box
   const layers = photoLayers(state.uri, state.standIn)
   return (
-    <View style={{ width, height, overflow: 'hidden', borderRadius: round ? width / 2 : 0 }}>
+    <View style={{ width, height, overflow: 'hidden' }}>
       {layers.map((uri) => (
         <PhotoImage
           key={uri}
@@ -40,14 +50,10 @@ export function CoverPhoto({ library, photo, width, height, zoom = 1, full = fal
           style={[place(library, photo, width, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
         />
       ))}
-      {layers.length === 0 && (instead ?? <Pending state={state} full={full} />)}
+      {layers.length === 0 && children}
     </View>
   )
 }
-
-const Pending = ({ state, full }: { state: PhotoState; full: boolean }) => (
-  <PhotoPending status={state.status} compact={!full} onRetry={full ? state.retry : undefined} />
-)
 
 /** People keep their faces. Other photos are taken as 4:3, of which `band` says what part a wide box shows. */
 function place(library: TopicLibraryName, photo: LibraryPhoto, width: number, height: number): ImageStyle {

@@ -3,12 +3,15 @@ import { Pressable, ScrollView, Text, View } from 'react-native'
 import { openPlaceMap } from '@/lib/map/open-map'
 import { mapOfPhoto } from '@/lib/map/place-photos'
 import type { LibraryPhoto } from '@/lib/topics/library'
+import { usePhotoState } from '@/lib/topics/photo-state'
 import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { MapStill } from '@/ui/map/MapStill'
-import { CoverPhoto } from './CoverPhoto'
+import { CoverLayers } from './CoverPhoto'
 import { CreditSheet } from './CreditSheet'
+import { photoSizeForBox } from './photo-size'
+import { PhotoPending } from './PhotoPending'
 import { PhotoViewer } from './PhotoViewer'
 import { usePages } from './use-pages'
 
@@ -81,29 +84,42 @@ export function PhotoStrip({ library, photos, width, height, place = 'page', lab
   )
 }
 
-type SlideProps = Pick<Props, 'library' | 'width' | 'height'> & {
+type PhotoProps = Pick<Props, 'library' | 'width' | 'height'> & {
   photo: LibraryPhoto
   label: string
   onPhoto: () => void
-  onMap: (place: string) => void
 }
 
-function Slide({ library, photo, width, height, label, onPhoto, onMap }: SlideProps) {
+function Slide({ onMap, ...slide }: PhotoProps & { onMap: (place: string) => void }) {
+  const { photo, width, height } = slide
   const place = mapOfPhoto(photo)
-  if (place !== null)
-    return (
-      <Pressable
-        role="button"
-        aria-label={photo.title}
-        accessibilityHint="Opens the map"
-        onPress={() => onMap(place)}
-      >
-        <MapStill entry={place} width={width} height={height} cue />
-      </Pressable>
-    )
+  if (place === null) return <StripPhoto {...slide} />
+  return (
+    <Pressable
+      role="button"
+      aria-label={photo.title}
+      accessibilityHint="Opens the map"
+      onPress={() => onMap(place)}
+    >
+      <MapStill entry={place} width={width} height={height} cue />
+    </Pressable>
+  )
+}
+
+function StripPhoto({ label, onPhoto, ...box }: PhotoProps) {
+  const { library, photo, width, height } = box
+  const state = usePhotoState(library, photo.file, photoSizeForBox(width, height))
+  const { status, standIn, retry } = state
+  const content = (
+    <CoverLayers {...box} state={state}>
+      <PhotoPending status={status} onRetry={retry} />
+    </CoverLayers>
+  )
+  // it is a button to try again then, which can't lie in another one
+  if (status === 'failed' && !standIn) return content
   return (
     <Pressable role="button" aria-label={label} accessibilityHint="Shows the whole photo" onPress={onPhoto}>
-      <CoverPhoto library={library} photo={photo} width={width} height={height} full />
+      {content}
     </Pressable>
   )
 }

@@ -135,9 +135,10 @@ function CreditBar({ photo: { author, licence, title, source } }: { photo: Libra
   const credit = [author, licence].filter(Boolean).join(' · ')
   return (
     <Pressable
-      role="link"
+      role={source ? 'link' : undefined}
+      disabled={!source}
       aria-label={credit ? `Photo credit: ${credit}. ${title}` : title}
-      onPress={() => source && openPage(source)}
+      onPress={() => openPage(source)}
       style={[styles.bar, { paddingBottom: bottom + 12 }]}
     >
       {credit !== '' && (

@@ -1,4 +1,4 @@
-import { LegendList, type ViewToken } from '@legendapp/list/react-native'
+import { LegendList } from '@legendapp/list/react-native'
 import { useCallback, useRef, useState } from 'react'
 import { Pressable, useWindowDimensions, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
@@ -12,6 +12,7 @@ import { CoverPhoto } from '@/ui/photos/CoverPhoto'
 import { BottomSheetModal, SHEET_PADDING, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { PickerHeader } from '@/ui/sheets/PickerHeader'
 import { SheetClose } from '@/ui/sheets/SheetIconButton'
+import { useLookedAt } from '@/ui/use-looked-at'
 import { relatedIcon } from './tiles'
 
 type Props = {
@@ -26,8 +27,6 @@ type Props = {
 const HEIGHT = 0.68
 const THUMB = 44
 const PADDING = 4
-/** Rows that are only passed by ask for no photo. */
-const LOOKED_AT = { itemVisiblePercentThreshold: 20, minimumViewTime: 250 }
 
 /** All that a row has only room to begin. */
 export function PeekSheet({ title, items, visible, onClose, onNavigate }: Props) {
@@ -36,7 +35,7 @@ export function PeekSheet({ title, items, visible, onClose, onNavigate }: Props)
   const { height } = useWindowDimensions()
   const { s } = useFontScale()
   const rowHeight = 16 + Math.max(THUMB, s(24) + s(18))
-  const [seen, addSeen] = useSeen()
+  const [seen, looking] = useSeen()
   return (
     <BottomSheetModal ref={sheet} visible={visible} onClose={onClose} label={title}>
       <PickerHeader title={title} after={<SheetClose inline onPress={() => sheet.current?.close()} />} />
@@ -47,8 +46,7 @@ export function PeekSheet({ title, items, visible, onClose, onNavigate }: Props)
         recycleItems
         keyExtractor={({ word }) => word.id}
         showsVerticalScrollIndicator={false}
-        viewabilityConfig={LOOKED_AT}
-        onViewableItemsChanged={addSeen}
+        {...looking}
         style={[
           styles.list,
           { height: Math.min(Math.round(HEIGHT * height), items.length * rowHeight + 2 * PADDING) },
@@ -70,14 +68,11 @@ export function PeekSheet({ title, items, visible, onClose, onNavigate }: Props)
   )
 }
 
-/** The words whose rows were looked at. */
+/** The words whose rows were looked at: those that are only passed ask for no photo. */
 function useSeen() {
   const [seen, setSeen] = useState<ReadonlySet<string>>(new Set())
-  const add = useCallback(({ viewableItems }: { viewableItems: ViewToken<RelatedItem>[] }) => {
-    const ids = viewableItems.map(({ item }) => item.word.id)
-    setSeen((seen) => (ids.every((id) => seen.has(id)) ? seen : new Set([...seen, ...ids])))
-  }, [])
-  return [seen, add] as const
+  const add = useCallback(({ word }: RelatedItem) => setSeen((seen) => new Set([...seen, word.id])), [])
+  return [seen, useLookedAt(add)] as const
 }
 
 type RowProps = { item: RelatedItem; seen: boolean; height: number; onPress: () => void }
