@@ -43,6 +43,8 @@ export function TappableText({ text, tokens, style, karaoke = null, phrase, ...p
   const styles = useStyles()
   const units = useMemo(() => textUnits(text, tokens), [text, tokens])
   const unitTexts = useMemo(() => units.map((unit) => unit.text), [units])
+  // told once where it holds for the whole text: each word that tells its own takes time to draw
+  const language = useMemo(() => spoken(text), [text])
   const isLit = useKaraokeLit(unitTexts, text, karaoke)
   const [tapped, setTapped] = useState<number | null>(null)
   const [target, setTarget] = useState<TapTarget | null>(null)
@@ -80,7 +82,7 @@ export function TappableText({ text, tokens, style, karaoke = null, phrase, ...p
     return (
       <Text
         key={place}
-        {...(unit.lang ? { lang: unit.lang } : spoken(unit.text))}
+        {...(unit.lang ? { lang: unit.lang } : !language.lang && spoken(unit.text))}
         {...(unit.tappable && { role: 'link', onPress: tap })}
         style={[unit.tappable && !chineseLine && styles.word, i === tapped && styles.tapped, lit]}
       >
@@ -90,7 +92,7 @@ export function TappableText({ text, tokens, style, karaoke = null, phrase, ...p
   }
   return (
     <>
-      <ScaledText style={style}>
+      <ScaledText {...language} style={style}>
         {units.map(({ text: { length }, start }, i) => {
           const cut = breakAt - start
           if (cut <= 0 || cut > length || start + cut === text.length) return span(i, 0, length)
