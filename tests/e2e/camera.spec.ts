@@ -68,11 +68,16 @@ test('a word of the frozen picture is tapped, a line held, and a selection dragg
   await expect(panel(page).getByRole('status')).toHaveText(/^Tap /)
 })
 
-test('a picture becomes a scan without being read again', async ({ page }) => {
+test('a picture becomes a scan without being read again, and back leads to the camera', async ({ page }) => {
   await openCamera(page)
   await freeze(page)
   await button(page, 'Translate').click()
   await page.getByRole('dialog').getByRole('button', { name: 'Translate' }).click()
   await expect(page).toHaveURL(/\/scan\//)
   await expect(page.getByTestId('scan-viewer').filter({ visible: true })).toBeVisible()
+  const { pathname } = new URL(page.url())
+  await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).click()
+  await expect(button(page, 'Back to the camera')).toBeVisible()
+  await button(page, 'Translate').click()
+  await expect(page).toHaveURL((url) => url.pathname === pathname)
 })
