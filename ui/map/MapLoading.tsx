@@ -20,13 +20,12 @@ export function MapLoading({ on, chip }: { on: boolean; chip?: boolean }) {
   if (!isLate || !on) return null
   return (
     <Animated.View
-      aria-label="Map loading"
       entering={FadeIn.duration(200)}
       exiting={FadeOut.duration(150)}
       pointerEvents="none"
       style={chip ? [styles.chip, { bottom: bottom + 14 }] : [StyleSheet.absoluteFill, styles.middle]}
     >
-      <ActivityIndicator size={chip ? 16 : 'small'} color={palette.textMuted} />
+      <ActivityIndicator aria-label="Map loading" size={chip ? 16 : 'small'} color={palette.textMuted} />
     </Animated.View>
   )
 }
