@@ -11,11 +11,12 @@ import {
   moveFile,
 } from '@/platform/files'
 import { makePicture } from '@/platform/map-still'
-import { WORLD_VIEW, type MapCamera } from './camera'
+import type { MapStyle } from '@/platform/map-view'
+import { cameraParam, roundCamera, WORLD_VIEW, type MapCamera } from './camera'
 import { focusFor, pillRoom, pillSize, stillCamera, type MapFocus } from './focus'
 import type { MapScheme } from './look'
 import { mapPackVersion, mapWhere, hasMapPack, type MapPack } from './pack'
-import { formatMapNames, type MapNames } from './preferences'
+import { formatMapNames, formatMapShow, type MapNames, type MapShow } from './preferences'
 import { queueStill, type StillPriority, type StillWant } from './still-queue'
 import { buildFullStyle, stillRiverScale } from './still-style'
 import { sourceUrls } from './style'
@@ -33,6 +34,13 @@ export interface MapStillRequest {
   height: number
   /** Without names. */
   bare?: boolean
+}
+
+/** The map as its screen will first show it. */
+export interface OpeningRequest extends Omit<MapStillRequest, 'bare'> {
+  focus: MapFocus | null
+  camera: MapCamera
+  show: MapShow
 }
 
 /** Changes with how the pictures look. */
@@ -70,9 +78,27 @@ export function stillName({ entry, scheme, names, width, height, bare }: MapStil
   return `${entry ? hex(entry) : 'world'}-${scheme}-${lines}-${width}x${height}${bare ? '-bare' : ''}.png`
 }
 
+const OPENING = 'open-'
+
+export const openingPictureName = ({ entry, scheme, names, ...request }: OpeningRequest): string => {
+  const { show, width, height, camera } = request
+  const parts = [
+    entry ? hex(entry) : 'world',
+    scheme,
+    formatMapNames(names).replaceAll(',', '') || 'none',
+    formatMapShow(show).replaceAll(',', '.') || 'std',
+    `${width}x${height}`,
+    cameraParam(camera).replaceAll(',', '_'),
+  ]
+  return `${OPENING}${parts.join('-')}.png`
+}
+
+export const cachedStill = (request: MapStillRequest) => find(stillName(request))
+export const cachedOpening = (request: OpeningRequest) => find(openingPictureName(request))
+
 /** The picture, if it has been made. */
-export function cachedStill(request: MapStillRequest): string | null {
-  const address = `${stillsFolder()}/${stillName(request)}`
+function find(name: string): string | null {
+  const address = `${stillsFolder()}/${name}`
   try {
     return fileExists(address) ? address : null
   } catch (error) {
@@ -92,7 +118,34 @@ export async function makeStill(
   const view = viewOf(pack, request)
   if (!view || !(request.width > 0 && request.height > 0)) return null
   const address = `${stillsFolder()}/${stillName(request)}`
-  return queueStill(address, () => draw(pack, request, view, address), priority, want)
+  const { scheme, names, width, height, bare } = request
+  const style = () =>
+    buildFullStyle(sourceUrls(pack, scheme), scheme, view.focus, pack.index, names, {
+      labels: !bare,
+      riverScale: stillRiverScale(width, height),
+    })
+  return queueStill(address, () => draw(style(), view.camera, request, address), priority, want)
+}
+
+/** Made when there is nothing else to do. */
+export async function makeOpening(pack: MapPack, request: OpeningRequest, wanted?: () => boolean) {
+  const known = cachedOpening(request)
+  if (known) return known
+  const { scheme, focus, names, show, camera } = request
+  const address = `${stillsFolder()}/${openingPictureName(request)}`
+  const run = async () => {
+    const style = buildFullStyle(sourceUrls(pack, scheme), scheme, focus, pack.index, names, { show })
+    const made = await draw(style, camera, request, address)
+    deleteStills('map opening pictures', picturesToDrop)
+    return made
+  }
+  return queueStill(address, run, 'low', { wanted })
+}
+
+/** What a place's picture of this size shows. */
+export function placeView(pack: MapPack, request: MapStillRequest): MapCamera | null {
+  const view = viewOf(pack, request)
+  return view && roundCamera(view.camera)
 }
 
 interface View {
@@ -120,42 +173,63 @@ function viewOf({ index }: MapPack, { entry, names, width, height, bare }: MapSt
 
 let made = TRIM_EVERY
 
-async function draw(pack: MapPack, request: MapStillRequest, { focus, camera }: View, address: string) {
-  const { scheme, names, width, height, bare } = request
+async function draw(
+  style: MapStyle,
+  camera: MapCamera,
+  { width, height }: { width: number; height: number },
+  address: string,
+): Promise<string> {
   if (fileExists(address)) return address
-  const style = buildFullStyle(sourceUrls(pack, scheme), scheme, focus, pack.index, names, {
-    labels: !bare,
-    riverScale: stillRiverScale(width, height),
-  })
   // one that comes too late still finds its place
   const drawing = makePicture(style, camera, { width, height }).then((picture) => moveFile(picture, address))
   await withTimeout(drawing, LIMIT_MS, 'the picture of the map')
-  if (++made >= TRIM_EVERY) trim()
+  if (++made >= TRIM_EVERY) {
+    made = 0
+    deleteStills('map stills', stillsToDrop)
+  }
   return address
 }
 
-/** The newest stay, as far as there is room for them. */
-export function stillsToDrop(
-  files: { name: string; time: number; size: number }[],
-  cap = CAP_BYTES,
-): string[] {
+interface StillFile {
+  name: string
+  time: number
+  size: number
+}
+
+const newestFirst = (files: StillFile[]) =>
+  [...files].sort((a, b) => b.time - a.time || (a.name < b.name ? 1 : -1))
+
+/** The newest small pictures stay, as far as there is room for them. */
+export function stillsToDrop(files: StillFile[], cap = CAP_BYTES): string[] {
   let total = 0
-  return files
-    .sort((a, b) => b.time - a.time || (a.name < b.name ? 1 : -1))
+  return newestFirst(files)
+    .filter(({ name }) => !name.startsWith(OPENING))
     .filter(({ size }) => (total += size) > cap)
     .map(({ name }) => name)
 }
 
-function trim(): void {
-  made = 0
+const KEPT_PLACES = 12
+const KEPT_WORLDS = 4
+
+/** The newest pictures to open with stay, of the world and of places. */
+export function picturesToDrop(files: StillFile[]): string[] {
+  const names = newestFirst(files)
+    .map(({ name }) => name)
+    .filter((name) => name.startsWith(OPENING))
+  const isWorld = (name: string) => name.startsWith(`${OPENING}world-`)
+  return [
+    ...names.filter(isWorld).slice(KEPT_WORLDS),
+    ...names.filter((name) => !isWorld(name)).slice(KEPT_PLACES),
+  ]
+}
+
+function deleteStills(what: string, choose: (files: StillFile[]) => string[]): void {
   try {
     const files = listDirectory(stillsFolder()).filter(({ isDirectory }) => !isDirectory)
-    const old = stillsToDrop(
-      files.map(({ name, uri, size }) => ({ name, size, time: fileModifiedAt(uri) ?? 0 })),
-    )
+    const old = choose(files.map(({ name, uri, size }) => ({ name, size, time: fileModifiedAt(uri) ?? 0 })))
     for (const name of old) deleteFile(`${stillsFolder()}/${name}`)
-    if (old.length) devLog(`map stills: ${old.length} oldest deleted to stay under 64 MB`)
+    if (old.length) devLog(`${what}: ${old.length} old ones deleted`)
   } catch (error) {
-    devWarn('map stills not trimmed', error)
+    devWarn(`${what} not trimmed`, error)
   }
 }

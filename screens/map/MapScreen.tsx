@@ -1,5 +1,5 @@
 import { router, useFocusEffect } from 'expo-router'
-import { useCallback, useEffect, useMemo, useState } from 'react'
+import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
 import { parseCameraParam } from '@/lib/map/camera'
@@ -7,7 +7,13 @@ import { focusFor } from '@/lib/map/focus'
 import { MAP_LOOK } from '@/lib/map/look'
 import { setMapOpen } from '@/lib/map/map-state'
 import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
-import { mapPlaceName, type MapParams } from '@/lib/map/open-map'
+import {
+  makeOpeningForNextTime,
+  mapPlaceName,
+  rememberMapFrame,
+  takeOpening,
+  type MapParams,
+} from '@/lib/map/opening'
 import { useMapPack, type MapPack } from '@/lib/map/pack'
 import { useTheme } from '@/lib/theme/theme'
 import { useSize } from '@/ui/use-size'
@@ -18,14 +24,16 @@ import { RoundButton } from './RoundButton'
 import { useMapFrame } from './use-map-frame'
 
 /** The world map, opened on a place or on the world. */
-export function MapScreen({ place = '', from }: MapParams) {
+export function MapScreen({ place = '', from, open }: MapParams) {
   const { scheme } = useTheme()
   const state = useMapPack()
-  const { size, ...measured } = useSize()
+  const { size, ref, onLayout } = useSize()
   const frame = useMapFrame(size)
   const [problem, setProblem] = useState<string>()
   const [isDrawn, setDrawn] = useState(false)
   const [isSearching, setSearching] = useState(false)
+  const [cover, setCover] = useState(() => takeOpening(open))
+  useNextOpening(!cover && !open, place, from)
   useMapOpenWhileFocused()
   useCrossTabMountSignal('map')
 
@@ -36,13 +44,21 @@ export function MapScreen({ place = '', from }: MapParams) {
   const failure = state.status === 'failed' ? state.message : problem
   const isShown = pack && failure === undefined && size.width > 0
   return (
-    <View {...measured} style={{ flex: 1, backgroundColor: MAP_LOOK[scheme].water }}>
+    <View
+      ref={ref}
+      onLayout={() => {
+        onLayout()
+        ref.current?.measureInWindow((x, y, width, height) => rememberMapFrame({ x, y, width, height }))
+      }}
+      style={{ flex: 1, backgroundColor: MAP_LOOK[scheme].water }}
+    >
       {isShown && (
         <MapSurface
           key={`${scheme} ${target?.focus.entry ?? ''}`}
-          {...{ pack, scheme, target, start, frame, isSearching, setSearching }}
+          {...{ pack, scheme, target, start, frame, isSearching, setSearching, cover }}
+          onUncovered={() => setCover(null)}
           onDrawn={() => setDrawn(true)}
-          onFailed={setProblem}
+          onFailed={(message) => (isDrawn ? devWarn(`map: ${message}`) : setProblem(message))}
         />
       )}
       {state.status === 'missing' && <MapWaiting title="This build has no map." />}
@@ -71,6 +87,16 @@ function useTarget(place: string, pack: MapPack | null) {
     if (pack && place && !target) devWarn(`map: no place in the pack for ${place}`)
   }, [pack, place, target])
   return target
+}
+
+/** A view that opened without a picture has one the next time. */
+function useNextOpening(isMissing: boolean, place: string, from: string | undefined) {
+  const [wasMissing] = useState(isMissing)
+  const leave = useEffectEvent(() => {
+    const view = parseCameraParam(from)
+    if (wasMissing && (!place || view)) makeOpeningForNextTime(place || undefined, view)
+  })
+  useEffect(() => () => leave(), [])
 }
 
 /** The tab bar is hidden while the map is the screen in front. */

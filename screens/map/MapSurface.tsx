@@ -14,12 +14,14 @@ import {
 import { pillRoom, pillSize, type MapFocus } from '@/lib/map/focus'
 import type { MapScheme } from '@/lib/map/look'
 import type { MapPack } from '@/lib/map/pack'
+import type { MapOpeningPicture } from '@/lib/map/opening'
 import { setMapNames, setMapShow, useMapNames, useMapShow } from '@/lib/map/preferences'
 import { buildMapStyle, sourceUrls } from '@/lib/map/style'
 import { allPlaces } from '@/lib/topics/places'
 import { MapView, type MapHandle, type MapRegion, type MapStop } from '@/platform/map-view'
 import { MapCard } from './MapCard'
 import { MapControls, ZoomButtons } from './MapControls'
+import { MapCover, SWAP_MS } from './MapCover'
 import { MapKey } from './MapKey'
 import { MapSearch } from './MapSearch'
 import { TapRing } from './TapRing'
@@ -34,6 +36,9 @@ type Props = {
   /** Where the camera begins before it flies to the place. */
   start: MapCamera | null
   frame: MapFrame
+  /** A picture of the map, until it is drawn. */
+  cover: MapOpeningPicture | null
+  onUncovered: () => void
   isSearching: boolean
   setSearching: (isSearching: boolean) => void
   onDrawn: () => void
@@ -50,7 +55,7 @@ const ZOOM_STEP = 250
 
 /** The map itself, with the buttons that move it and its key. */
 export function MapSurface({ pack, scheme, target, start, frame, ...props }: Props) {
-  const { isSearching, setSearching, onDrawn, onFailed } = props
+  const { cover, onUncovered, isSearching, setSearching, onDrawn, onFailed } = props
   const names = useMapNames()
   const show = useMapShow()
   const map = useRef<MapHandle>(null)
@@ -93,15 +98,24 @@ export function MapSurface({ pack, scheme, target, start, frame, ...props }: Pro
     }
   }
 
+  const later = useLater()
   const picks = usePicks({ map, index, frame, hasRegions: show.borders, select, flyTo })
 
-  const opacity = useSharedValue(0)
+  const [isSwapping, setSwapping] = useState(false)
+  const opacity = useSharedValue(cover ? 1 : 0)
   const fadesIn = useAnimatedStyle(() => ({ opacity: opacity.get() }))
   const { styleLoaded, drawn } = useDrawnOnce(() => {
     onDrawn()
     begin()
     opacity.set(withTiming(1, { duration: FADE_IN }))
-    if (start && target) setTimeout(() => flyTo(home), BEFORE_FLIGHT)
+    setSwapping(true)
+    later(
+      () => {
+        onUncovered()
+        if (start && target) flyTo(home)
+      },
+      cover ? SWAP_MS : BEFORE_FLIGHT,
+    )
   })
 
   return (
@@ -123,6 +137,7 @@ export function MapSurface({ pack, scheme, target, start, frame, ...props }: Pro
           />
         </TapRing>
       </Animated.View>
+      {cover && <MapCover picture={cover} isLeaving={isSwapping} onFailed={onUncovered} />}
       {isSearching ? (
         <MapSearch
           index={index}
@@ -167,6 +182,15 @@ export function MapSurface({ pack, scheme, target, start, frame, ...props }: Pro
       />
     </>
   )
+}
+
+/** Does something later, unless the map is gone by then. */
+function useLater() {
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined)
+  useEffect(() => () => clearTimeout(timer.current), [])
+  return (action: () => void, ms: number) => {
+    timer.current = setTimeout(action, ms)
+  }
 }
 
 const paddingOf = ({ top, bottom, left, right }: MapFrame) => ({ top, bottom, left, right })

@@ -18,6 +18,7 @@ import { currentPalette, useTheme } from '@/lib/theme/theme'
 import { loadDatabaseEngine } from '@/platform/database'
 import { installPresses } from '@/platform/presses'
 import { hideSplash, holdSplash } from '@/platform/system-chrome'
+import { MapOpening } from '@/ui/map/MapOpening'
 import { AppAlertProvider } from '@/ui/sheets/AppAlertProvider'
 import { BubbleLayer } from '@/ui/BubbleLayer'
 import { FontScaleProvider } from '@/ui/font-scale'
@@ -92,6 +93,7 @@ function AppTree() {
                   />
                 </BubbleLayer>
                 <RoutePersistence onSettled={() => setLifted(true)} />
+                <MapOpening />
                 <AppAlertProvider />
                 <RestoreCurtain lifted={lifted} />
               </View>

@@ -1,7 +1,7 @@
 import { useCallback, useState, type ReactElement, type ReactNode } from 'react'
 import { Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { openWorldMap } from '@/lib/map/open-map'
+import { openWorldMap } from '@/lib/map/opening'
 import { hasMapPack } from '@/lib/map/pack'
 import type { TopicKey } from '@/lib/topics/libraries'
 import type { TopicItem } from '@/lib/topics/library'

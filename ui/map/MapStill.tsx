@@ -2,6 +2,7 @@ import { useIsFocused } from 'expo-router'
 import { useEffect, useMemo, useRef, useState } from 'react'
 import { View } from 'react-native'
 import Animated from 'react-native-reanimated'
+import { useMapOpeningPicture } from '@/lib/map/opening'
 import { useMapPackSoon } from '@/lib/map/pack'
 import { useMapNames } from '@/lib/map/preferences'
 import { cachedStill, makeStill, stillName, type MapStillRequest } from '@/lib/map/stills'
@@ -37,6 +38,7 @@ export function MapStill({ entry, width, height, bare, cue }: Props) {
     [entry, scheme, names, bare, width, height],
   )
   const { uri, isNew, isLoading } = useStill(request, cue ? 'open' : 'now')
+  useMapOpeningPicture(cue ? request : null)
   return (
     <View style={[styles.box, { width, height }]}>
       <MapLoading on={isLoading} />

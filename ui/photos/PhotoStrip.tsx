@@ -1,6 +1,6 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useRef, useState } from 'react'
 import { Pressable, ScrollView, Text, View } from 'react-native'
-import { openPlaceMap } from '@/lib/map/open-map'
+import { openPlaceMap, type MapOpenSource } from '@/lib/map/opening'
 import { mapOfPhoto } from '@/lib/map/place-photos'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import { usePhotoState } from '@/lib/topics/photo-state'
@@ -25,7 +25,7 @@ type Props = {
   /** Stands over the photos. */
   label?: string
   /** Opens the map of a place, which can stand among its photos. */
-  onMap?: (place: string) => void
+  onMap?: (place: string, source: MapOpenSource) => void
 }
 
 /** Photos to page through; a tap shows one of them whole. */
@@ -90,16 +90,18 @@ type PhotoProps = Pick<Props, 'library' | 'width' | 'height'> & {
   onPhoto: () => void
 }
 
-function Slide({ onMap, ...slide }: PhotoProps & { onMap: (place: string) => void }) {
+function Slide({ onMap, ...slide }: PhotoProps & Required<Pick<Props, 'onMap'>>) {
   const { photo, width, height } = slide
+  const view = useRef<View>(null)
   const place = mapOfPhoto(photo)
   if (place === null) return <StripPhoto {...slide} />
   return (
     <Pressable
+      ref={view}
       role="button"
       aria-label={photo.title}
       accessibilityHint="Opens the map"
-      onPress={() => onMap(place)}
+      onPress={() => onMap(place, { view: view.current, width, height })}
     >
       <MapStill entry={place} width={width} height={height} cue />
     </Pressable>

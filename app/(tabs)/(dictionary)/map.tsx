@@ -1,5 +1,5 @@
 import { useLocalSearchParams } from 'expo-router'
-import type { MapParams } from '@/lib/map/open-map'
+import type { MapParams } from '@/lib/map/opening'
 import { MapScreen } from '@/screens/map/MapScreen'
 
 export default function MapRoute() {

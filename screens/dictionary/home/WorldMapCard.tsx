@@ -1,6 +1,6 @@
-import { useState } from 'react'
+import { useRef, useState } from 'react'
 import { Pressable, View } from 'react-native'
-import { openWorldMap } from '@/lib/map/open-map'
+import { openWorldMap } from '@/lib/map/opening'
 import { hasMapPack, prepareMapPack } from '@/lib/map/pack'
 import { makeStyles } from '@/ui/make-styles'
 import { MapStill } from '@/ui/map/MapStill'
@@ -15,9 +15,11 @@ let knownWidth = 0
 /** The way to the world map. */
 export function WorldMapCard() {
   const styles = useStyles()
+  const view = useRef<View>(null)
   const [width, setWidth] = useState(knownWidth)
   if (!hasMapPack()) return null
   const inner = width - 2 * (MARGIN + BORDER)
+  const height = Math.max(160, Math.min(300, Math.round(inner / 2)))
   return (
     <View
       onLayout={({ nativeEvent }) => setWidth((knownWidth = Math.round(nativeEvent.layout.width)))}
@@ -26,13 +28,14 @@ export function WorldMapCard() {
       <SectionTitle title="World map" />
       {inner > 0 && (
         <Pressable
+          ref={view}
           role="button"
           aria-label="Open the world map"
           onPressIn={() => prepareMapPack()}
-          onPress={() => openWorldMap()}
+          onPress={() => openWorldMap({ view: view.current, width: inner, height, radius: 12 })}
           style={({ pressed }) => [styles.card, pressed && styles.pressed]}
         >
-          <MapStill width={inner} height={Math.max(160, Math.min(300, Math.round(inner / 2)))} cue />
+          <MapStill width={inner} height={height} cue />
         </Pressable>
       )}
     </View>
