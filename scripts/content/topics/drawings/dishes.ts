@@ -12,7 +12,7 @@ export const DISHES = {
         return [31 * Math.sin(angle), 14 - 31 * Math.cos(angle), (angle * 180) / Math.PI]
       }),
       '<path d="M-7-15q7-5 14 0l1 28q-8 5-16 0Z" fill="#f6dcb8" stroke="#b9824f"/>' +
-        '<path d="M-7-15q7-5 14 0l.600 17q-7 4-15 0Z" fill="#a6420f"/>' +
+        '<path d="M-7-15q7-5 14 0l.6 17q-7 4-15 0Z" fill="#a6420f"/>' +
         line('M-3-12v9', '#eda05e', 2.4),
     ),
     at(-17, 27, 0, saucer('#3b1a10', 12)),
@@ -39,8 +39,8 @@ export const DISHES = {
   'hot-pot': [
     circle(62, '#84898f'),
     circle(55, '#c5311b'),
-    '<path d="M0-55a27.500 27.500 0 0 1 0 55a27.500 27.500 0 0 0 0 55a55 55 0 0 1 0-110Z" fill="#f6e8c6"/>',
-    line('M0-55a27.500 27.500 0 0 1 0 55a27.500 27.500 0 0 0 0 55', '#b5babf', 5),
+    '<path d="M0-55a27.5 27.5 0 0 1 0 55a27.5 27.5 0 0 0 0 55a55 55 0 0 1 0-110Z" fill="#f6e8c6"/>',
+    line('M0-55a27.5 27.5 0 0 1 0 55a27.5 27.5 0 0 0 0 55', '#b5babf', 5),
     row(
       [
         [36, -16, 20],
@@ -132,7 +132,7 @@ export const DISHES = {
         [-24, 20, 0],
         [-10, 30, 0],
       ],
-      '<circle r="11" fill="#fbfaf3" stroke="#d8d5c4" stroke-width="1.500"/>',
+      '<circle r="11" fill="#fbfaf3" stroke="#d8d5c4" stroke-width="1.5"/>',
     ),
     scatter(8, { x: 19, y: 19, within: 16, apart: 9 }, food.coriander),
   ],
@@ -260,7 +260,7 @@ export const DISHES = {
         [34, -14, 0],
         [16, -9, 0],
       ],
-      '<circle r="11" fill="#fdf7ec" stroke="#d8c6a0" stroke-width="1.600"/>' +
+      '<circle r="11" fill="#fdf7ec" stroke="#d8c6a0" stroke-width="1.6"/>' +
         line('M-5-4q3-3 7-2', '#fff', 2.4),
     ),
     row(
@@ -475,7 +475,7 @@ export const DISHES = {
     bowl('#f0dcb0'),
     ring(6, 32, riceBall()),
     '<path d="M-15 0a15 15 0 0 0 30 0Q8-7 0-2T-15 0Z" fill="#241a18"/>' +
-      '<path d="M-15 0a15 15 0 0 1 30 0Q8-7 0-2T-15 0Z" fill="#fffdf7" stroke="#cdbb92" stroke-width="1.500"/>',
+      '<path d="M-15 0a15 15 0 0 1 30 0Q8-7 0-2T-15 0Z" fill="#fffdf7" stroke="#cdbb92" stroke-width="1.5"/>',
   ],
   'spring-rolls': [
     plate(),
@@ -556,7 +556,7 @@ export const DISHES = {
       ],
       teaEgg(),
     ),
-    at(0, 0, 0, ring(8, 6, '<ellipse rx="2.400" ry="5" fill="#3a1c0c"/>')),
+    at(0, 0, 0, ring(8, 6, '<ellipse rx="2.4" ry="5" fill="#3a1c0c"/>')),
   ],
   'pan-fried-buns': [
     circle(62, '#2f2d30'),
@@ -573,7 +573,7 @@ function riceBall(): Svg {
 
 function springRoll(): Svg {
   return (
-    '<rect x="-8.500" y="-31" width="17" height="62" rx="7" fill="#e5a13a" stroke="#a8641c" stroke-width="1.800"/>' +
+    '<rect x="-8.5" y="-31" width="17" height="62" rx="7" fill="#e5a13a" stroke="#a8641c" stroke-width="1.8"/>' +
     line('M-7-12L7 4M-7 6L7 22', '#bd7a24', 2) +
     line('M-4-24v12', '#fbdc9a', 2.8)
   )
@@ -626,14 +626,14 @@ function hawthornStick(): Svg {
 function sushi(fish: string, light: string): Svg {
   return (
     '<rect x="-10" y="-19" width="20" height="40" rx="8" fill="#fffdf6"/>' +
-    `<rect x="-10.500" y="-19" width="21" height="34" rx="8" fill="${fish}"/>` +
+    `<rect x="-10.5" y="-19" width="21" height="34" rx="8" fill="${fish}"/>` +
     line('M-6-10L6-4M-6-1L6 5', light, 2.6)
   )
 }
 
 function teaEgg(): Svg {
   return (
-    '<ellipse rx="16" ry="20" fill="#c99262" stroke="#5a2f16" stroke-width="1.800"/>' +
+    '<ellipse rx="16" ry="20" fill="#c99262" stroke="#5a2f16" stroke-width="1.8"/>' +
     line('M-14-4L-5-7L0-18M-5-7L2 2L14-3M2 2L-3 11L-12 10M-3 11L3 18', '#6b3a1c', 2)
   )
 }
@@ -668,13 +668,13 @@ function meatInFlatbread(): Svg {
 /** Folded into a packet, its lower half in a paper bag. */
 function jianbing(): Svg {
   return (
-    '<path d="M-46-20L-54-12L-47-4L-55 4L-48 12L-53 19L-30 20V-20Z" fill="#7cbb4b" stroke="#4d8a2f" stroke-width="1.500"/>' +
+    '<path d="M-46-20L-54-12L-47-4L-55 4L-48 12L-53 19L-30 20V-20Z" fill="#7cbb4b" stroke="#4d8a2f" stroke-width="1.5"/>' +
     '<rect x="-50" y="-12" width="20" height="10" rx="3" fill="#e39a35"/><rect x="-50" y="3" width="20" height="10" rx="3" fill="#e39a35"/>' +
     '<rect x="-43" y="-23" width="80" height="46" rx="9" fill="#f3cf80" stroke="#b17c2f" stroke-width="2"/>' +
     line('M-40-4Q-20 4 4-2', '#c98f3c', 2.6) +
     scatter(5, { x: -20, y: -12, within: 13, apart: 9 }, food.crumb('#ffab1a', 5)) +
     scatter(7, { x: -20, within: 19, apart: 10 }, food.scallion, food.crumb('#3b2a1c', 1.8)) +
-    '<path d="M0-27L6-21L12-27L52-25V25L12 27L6 21L0 27Z" fill="#fff" stroke="#c9c1b0" stroke-width="1.600"/>' +
+    '<path d="M0-27L6-21L12-27L52-25V25L12 27L6 21L0 27Z" fill="#fff" stroke="#c9c1b0" stroke-width="1.6"/>' +
     line('M24-25V25M31-25V25', '#d8342a', 3)
   )
 }
@@ -690,26 +690,26 @@ function doughStick(): Svg {
 
 function crispySlice(): Svg {
   return (
-    '<path d="M-19 4Q-22-10-9-12Q2-17 13-12Q23-8 19 4Q16 14 3 13Q-14 16-19 4Z" fill="#e79a2d" stroke="#a8610f" stroke-width="1.800"/>' +
+    '<path d="M-19 4Q-22-10-9-12Q2-17 13-12Q23-8 19 4Q16 14 3 13Q-14 16-19 4Z" fill="#e79a2d" stroke="#a8610f" stroke-width="1.8"/>' +
     '<path d="M-13 2Q-14-6-5-7Q4-10 10-7Q16-4 13 3Q9 8 0 8Q-10 9-13 2Z" fill="#f7c15a"/>'
   )
 }
 
 function riceDumpling(): Svg {
   return (
-    '<path d="M0-26Q4-26 6-22L26 12Q28 17 22 18L-22 18Q-28 17-26 12L-6-22Q-4-26 0-26Z" fill="#4c7f35" stroke="#345c22" stroke-width="1.500"/>' +
-    '<path d="M0-24L8 17M-4-18L-14 17M4-18L21 15" stroke="#7fae57" stroke-width="1.600"/>' +
+    '<path d="M0-26Q4-26 6-22L26 12Q28 17 22 18L-22 18Q-28 17-26 12L-6-22Q-4-26 0-26Z" fill="#4c7f35" stroke="#345c22" stroke-width="1.5"/>' +
+    '<path d="M0-24L8 17M-4-18L-14 17M4-18L21 15" stroke="#7fae57" stroke-width="1.6"/>' +
     line('M-17-1Q0 6 17-1M-10-13Q0-8 10-13M-5 18Q4 0 0-24', '#e9d6a4', 2.6)
   )
 }
 
 function openRiceDumpling(): Svg {
   return (
-    '<path d="M-40 14Q-24-4 0-2Q24-4 40 14Q20 24 0 20Q-20 24-40 14Z" fill="#6b9c48" stroke="#345c22" stroke-width="1.500"/>' +
+    '<path d="M-40 14Q-24-4 0-2Q24-4 40 14Q20 24 0 20Q-20 24-40 14Z" fill="#6b9c48" stroke="#345c22" stroke-width="1.5"/>' +
     line('M-34 13Q0 2 34 13M-28 17Q0 9 28 17', '#8dba63', 1.6) +
-    '<path d="M0-20Q4-20 6-16L21 10Q22 15 17 15H-17Q-22 15-21 10L-6-16Q-4-20 0-20Z" fill="#fff8e6" stroke="#d8c595" stroke-width="1.500"/>' +
+    '<path d="M0-20Q4-20 6-16L21 10Q22 15 17 15H-17Q-22 15-21 10L-6-16Q-4-20 0-20Z" fill="#fff8e6" stroke="#d8c595" stroke-width="1.5"/>' +
     scatter(20, { y: 4, within: 12, apart: 4 }, food.crumb('#eadbb2', 1.6)) +
-    '<ellipse cy="2" rx="6" ry="4.500" fill="#7b2113"/>'
+    '<ellipse cy="2" rx="6" ry="4.5" fill="#7b2113"/>'
   )
 }
 
@@ -717,7 +717,7 @@ function mooncake(): Svg {
   return (
     ring(12, 19, circle(6.4, '#a8601c')) +
     at(0, -2, 0, ring(12, 18, circle(6, '#dd9a43')) + circle(19, '#dd9a43')) +
-    at(0, -2, 0, line('M0-16.500a16.500 16.500 0 1 1-.010 0', '#a8601c', 2)) +
+    at(0, -2, 0, line('M0-16.5a16.5 16.5 0 1 1-.01 0', '#a8601c', 2)) +
     at(0, -2, 0, ring(8, 9, '<path d="M0-6Q5 0 0 5Q-5 0 0-6Z" fill="#a8601c"/>') + circle(2.6, '#a8601c'))
   )
 }
@@ -728,6 +728,6 @@ function cutMooncake(): Svg {
     `<svg x="-26" y="-28" width="52" height="28" viewBox="-26 -26 52 28">${mooncake()}</svg>` +
     '<path d="M-24-2h48v14q0 5-5 5h-38q-5 0-5-5Z" fill="#c07a2c"/>' +
     '<path d="M-20 1h40v10q0 3-3 3h-34q-3 0-3-3Z" fill="#6d3d1a"/>' +
-    '<circle cy="7.500" r="6.500" fill="#ffa726"/>'
+    '<circle cy="7.5" r="6.5" fill="#ffa726"/>'
   )
 }

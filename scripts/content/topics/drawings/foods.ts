@@ -1,9 +1,6 @@
-import { at, circle, line, ring, type Svg } from './kit'
+import { at, circle, line, ring, shape, type Svg } from './kit'
 
 // Foods seen from above, each around 0, 0.
-
-const shape = (path: string, fill: string, edge?: string, width = 1.2): Svg =>
-  `<path d="${path}" fill="${fill}"${edge ? ` stroke="${edge}" stroke-width="${width}" stroke-linejoin="round"` : ''}/>`
 
 const shine = (path: string, width = 1.8, color = '#fff'): Svg =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-opacity=".5" stroke-width="${width}" stroke-linecap="round"/>`
@@ -25,7 +22,7 @@ export const scallion: Svg = '<circle r="3" fill="#dcefc0" stroke="#4f9a3d" stro
 
 export const coriander: Svg =
   line('M0 0l0 8', '#4f8f35', 1.4) +
-  '<g fill="#58a23c"><circle cx="-3.600" cy="-1" r="3.400"/><circle cx="3.600" cy="-1" r="3.400"/><circle cy="-5" r="3.600"/></g>'
+  '<g fill="#58a23c"><circle cx="-3.6" cy="-1" r="3.4"/><circle cx="3.6" cy="-1" r="3.4"/><circle cy="-5" r="3.6"/></g>'
 
 export const driedChilli: Svg =
   shape('M-13 3q11-11 25-5q-9 11-25 5Z', '#b3201b') +
@@ -33,13 +30,13 @@ export const driedChilli: Svg =
   line('M12-2l4-2', '#6b7a2a', 2.4)
 
 export const chilliRing = (color = '#d32f22'): Svg =>
-  `<circle r="3.800" fill="#f7d9b0" stroke="${color}" stroke-width="2.600"/>`
+  `<circle r="3.8" fill="#f7d9b0" stroke="${color}" stroke-width="2.6"/>`
 
 export const pepperPiece = (color: string, dark: string): Svg =>
   shape('M-10-6Q0-12 10-5Q12 4 6 8Q-4 11-10 6Q-13 0-10-6Z', color, dark) + shine('M-6-4q6-4 11-1')
 
 export const peanut: Svg = shape(
-  'M-7 0a4.600 4.600 0 0 1 7-3.600a4.600 4.600 0 1 1 0 7.200a4.600 4.600 0 0 1-7-3.600Z',
+  'M-7 0a4.6 4.6 0 0 1 7-3.6a4.6 4.6 0 1 1 0 7.2a4.6 4.6 0 0 1-7-3.6Z',
   '#ecc07a',
   '#b57c39',
 )
@@ -47,10 +44,6 @@ export const peanut: Svg = shape(
 export const fishSlice: Svg =
   shape('M-17 4Q-15-9 0-9Q15-9 17 1Q12 9 0 7Q-10 10-17 4Z', '#fdf8ec', '#dccfae') +
   line('M-11 1q11-7 22-2M-7 4q8-3 14-1', '#e3d6ba', 1.4)
-
-export const meatSlice = (color: string, dark: string, light: string): Svg =>
-  shape('M-15 4Q-16-9-2-9Q14-10 16 0Q15 9 2 8Q-11 10-15 4Z', color, dark) +
-  line('M-9 0q9-5 18-1M-7 4q7-3 13-1', light, 1.6)
 
 /** Cut thin, with the grain of the meat. */
 export const beefSlice: Svg =
@@ -61,8 +54,8 @@ export const beefSlice: Svg =
 export const pork: Svg =
   '<rect x="-13" y="-9" width="26" height="23" rx="4" fill="#3c0d06"/>' +
   '<rect x="-13" y="-12" width="26" height="23" rx="4" fill="#8f2a12"/>' +
-  '<rect x="-13" y="-4.500" width="26" height="5" fill="#f0b583"/>' +
-  '<rect x="-13" y="4" width="26" height="2.600" fill="#e09a68"/>' +
+  '<rect x="-13" y="-4.5" width="26" height="5" fill="#f0b583"/>' +
+  '<rect x="-13" y="4" width="26" height="2.6" fill="#e09a68"/>' +
   shine('M-8-9h13', 2.4)
 
 export const egg: Svg =
@@ -74,11 +67,11 @@ export const tomato: Svg =
 
 export const dumpling: Svg =
   shape('M-20 9Q-18-13 0-13T20 9Q15 14 8 9Q0 5-8 9Q-15 14-20 9Z', '#fdf7e8', '#b89c62', 1.8) +
-  line('M-15 2q3-7 7.500-5q3-6 7.500-3q4-3 7.500 3q4-2 7.500 5', '#c9b078', 2)
+  line('M-15 2q3-7 7.5-5q3-6 7.5-3q4-3 7.5 3q4-2 7.5 5', '#c9b078', 2)
 
 /** A steamed bun with its pleats. */
 export const bun = (radius: number): Svg =>
-  `<circle cy="1.600" r="${radius + 0.8}" fill="#c9b78f"/>` +
+  `<circle cy="1.6" r="${radius + 0.8}" fill="#c9b78f"/>` +
   circle(radius, '#fdf9ee') +
   ring(
     11,
@@ -89,21 +82,15 @@ export const bun = (radius: number): Svg =>
 
 export const wonton: Svg =
   shape('M-21-3Q-15-16-6-9Q0-17 7-9Q16-16 21-2Q14 1 11 8Q0 17-11 8Q-14 1-21-3Z', '#fffaf0', '#c7ae78', 1.6) +
-  '<ellipse cy="2.500" rx="9" ry="7.500" fill="#f0b09a"/>' +
+  '<ellipse cy="2.5" rx="9" ry="7.5" fill="#f0b09a"/>' +
   line('M-10-6q2 4 4 6M9-6q-2 4-4 6M0-8v5', '#c7ae78', 1.6)
 
 export const greens: Svg =
   shape('M-20 3Q-16-3-6-2Q0-13 14-9Q23-3 18 6Q8 13-4 5Q-12 7-20 3Z', '#3f8d37', '#2f6f2a') +
   line('M-18 2Q0 0 15-2M2 0l6-5M4 1l6 4', '#bfe09a', 1.8)
 
-export const cucumberShreds: Svg = shred('#9ccb63', 25, 3.4, 3) + at(0, 4, 2, shred('#5e9b3a', 25, 2.6, 3))
-
-export const woodEar: Svg =
-  shape('M-9 3Q-12-7-3-7Q1-12 7-6Q13-2 8 4Q3 10-2 6Q-7 8-9 3Z', '#3a2a26') + shine('M-5-2q4-3 8-1', 1.2)
-
 export const shrimp: Svg =
-  line('M-7 6a9 9 0 1 1 14 2', '#f0834f', 7) +
-  line('M-7.500 1l4 1M-4-5l2 4M3-6l-1 4M9 0l-4 1', '#fcd3bb', 1.6)
+  line('M-7 6a9 9 0 1 1 14 2', '#f0834f', 7) + line('M-7.5 1l4 1M-4-5l2 4M3-6l-1 4M9 0l-4 1', '#fcd3bb', 1.6)
 
 /** Wheat noodles lie in strands from one side to the other. */
 export const noodles = (light = '#f9e6b4', dark = '#e6c885'): Svg =>
@@ -124,7 +111,7 @@ export const wholeFish = (skin: string, dark: string, light: string): Svg =>
   shape('M-64 2Q-50-26-14-25Q22-24 46-5V5Q22 25-14 24Q-50 24-64 2Z', skin, dark, 2) +
   line('M-38-20Q-29 0-38 19', dark, 2.4) +
   line('M-20-17l10 24M-2-17l10 24M16-15l8 20', light, 4) +
-  '<circle cx="-49" cy="-4" r="4.500" fill="#fff"/><circle cx="-49" cy="-4" r="2.400" fill="#222"/>'
+  '<circle cx="-49" cy="-4" r="4.5" fill="#fff"/><circle cx="-49" cy="-4" r="2.4" fill="#222"/>'
 
 export const crayfish: Svg =
   line('M-8-12Q-20-18-17-27M8-12Q20-18 17-27', '#a3160d', 4) +
@@ -149,18 +136,11 @@ export const skewer: Svg =
         x,
         0,
         index * 4 - 6,
-        `<rect x="-9" y="-8" width="18" height="17" rx="5" fill="${color}" stroke="${dark}" stroke-width="1.400"/>` +
+        `<rect x="-9" y="-8" width="18" height="17" rx="5" fill="${color}" stroke="${dark}" stroke-width="1.4"/>` +
           shine('M-5-4h8', 2, '#f3c08a'),
       )
     })
     .join('')
-
-export const lettuce: Svg =
-  shape(
-    'M-15 6Q-20-3-12-7Q-9-15-1-11Q7-17 12-9Q20-6 15 3Q14 11 5 8Q-3 14-8 9Q-14 11-15 6Z',
-    '#7cbb4b',
-    '#599836',
-  ) + line('M-10 4Q0 0 11-3M-1 1l-2-7M3 0l4 5', '#d7efb3', 1.6)
 
 export const porkSlice: Svg =
   shape('M-17 2Q-13-11 3-11Q17-10 18 0Q17 8 10 9Q2 2-6 5Q-15 10-17 2Z', '#f3cda0', '#b5733c', 1.4) +
@@ -184,8 +164,8 @@ export const drumstick: Svg =
 
 export const roastPork: Svg =
   shape('M-8-19Q0-23 8-19L9 18Q0 22-9 18Z', '#7d1810') +
-  shape('M-5.500-16Q0-18 5.500-16L6 15Q0 17-6 15Z', '#e08766') +
-  line('M-2-10v18M2.500-8v15', '#f4b79c', 1.6)
+  shape('M-5.5-16Q0-18 5.5-16L6 15Q0 17-6 15Z', '#e08766') +
+  line('M-2-10v18M2.5-8v15', '#f4b79c', 1.6)
 
 export const pineapple: Svg =
   shape('M-12 7L-5-10Q0-12 5-10L12 7Q0 12-12 7Z', '#ffd23f', '#d9a016', 1.6) +
@@ -204,7 +184,7 @@ export const rib: Svg =
 
 export const crystalDumpling: Svg =
   shape('M-20 8Q-21-14 0-14T20 8Q0 15-20 8Z', '#fbeee6', '#c9a996', 1.6) +
-  '<ellipse cy="1" rx="12" ry="7.500" fill="#f59a78"/>' +
+  '<ellipse cy="1" rx="12" ry="7.5" fill="#f59a78"/>' +
   line('M-8 0q4-4 8 0t8 0', '#fbc9b3', 2.4) +
   line('M-17 6L-13-5M-10 9L-7-9M-3 10L-1-11M4 10L4-11M11 9L9-8M17 6L14-4', '#fff" stroke-opacity=".75', 1.8)
 

@@ -1,10 +1,7 @@
 import { coriander, cube, driedChilli, shrimp } from './foods'
-import { at, circle, line, ring, row, scaled, scatter, type Svg } from './kit'
+import { at, circle, line, ring, row, scaled, scatter, shape, type Svg } from './kit'
 
 // Ingredients that the Noto set lacks. What is small lies in a wooden bowl, seen from above.
-
-const shape = (path: string, fill: string, edge?: string): Svg =>
-  `<path d="${path}" fill="${fill}"${edge ? ` stroke="${edge}" stroke-width="2" stroke-linejoin="round"` : ''}/>`
 
 const woodenBowl = (inside: string, ...food: Svg[]): Svg[] => [
   '<ellipse cx="1" cy="4" rx="59" ry="58" fill="#000" opacity=".14"/>',
@@ -18,11 +15,11 @@ const heap = (count: number, apart: number, ...grains: Svg[]): Svg =>
   scatter(count, { within: 44, apart }, ...grains)
 
 const bean = (color: string, dark: string, eye = '#fff'): Svg =>
-  `<ellipse rx="7.500" ry="5.500" fill="${color}" stroke="${dark}" stroke-width="1.200"/>` +
-  line('M-2.500-2.500h5', eye, 1.8)
+  `<ellipse rx="7.5" ry="5.5" fill="${color}" stroke="${dark}" stroke-width="1.2"/>` +
+  line('M-2.5-2.5h5', eye, 1.8)
 
 const grain = (color: string, edge: string): Svg =>
-  `<ellipse rx="5.500" ry="2.300" fill="${color}" stroke="${edge}" stroke-width=".8"/>`
+  `<ellipse rx="5.5" ry="2.3" fill="${color}" stroke="${edge}" stroke-width=".8"/>`
 
 /** Cut lengthwise. */
 const halfEgg = (white: string, yolk: string, core: string): Svg =>
@@ -40,7 +37,7 @@ export const INGREDIENTS = {
       2,
       -40,
       line('M10 0H58', '#8a5a2c', 9) +
-        '<ellipse rx="20" ry="14" fill="#a86f3a"/><ellipse rx="15" ry="9.500" fill="#fff"/>',
+        '<ellipse rx="20" ry="14" fill="#a86f3a"/><ellipse rx="15" ry="9.5" fill="#fff"/>',
     ),
   ),
   rice: woodenBowl('#e6dcc4', heap(230, 4.6, grain('#fffdf6', '#cfc3a5'))),
@@ -67,7 +64,7 @@ export const INGREDIENTS = {
     heap(
       75,
       9,
-      '<ellipse rx="8" ry="4.500" fill="#e2472a" stroke="#a3260f" stroke-width="1.200"/>' +
+      '<ellipse rx="8" ry="4.5" fill="#e2472a" stroke="#a3260f" stroke-width="1.2"/>' +
         line('M-4-1q4-2 7 0', '#ff9a7a', 1.4),
     ),
   ),
@@ -117,7 +114,7 @@ export const INGREDIENTS = {
       x,
       circle(38, '#c9a27e') +
         circle(35, '#fbf1e2') +
-        ring(8, 21, '<ellipse rx="5.500" ry="8" fill="#a87f5f"/>') +
+        ring(8, 21, '<ellipse rx="5.5" ry="8" fill="#a87f5f"/>') +
         circle(5, '#a87f5f'),
     ),
   ),
@@ -144,7 +141,7 @@ export const INGREDIENTS = {
       8,
       26,
       shape('M0 24Q-15 6-8-12Q-3-22 0-30Q3-22 8-12Q15 6 0 24Z', '#8f4a22', '#5f2c10') +
-        '<ellipse cy="-2" rx="4.500" ry="9" fill="#d98c4a"/><ellipse cy="-2" rx="3" ry="5" fill="#7a2f12"/>',
+        '<ellipse cy="-2" rx="4.5" ry="9" fill="#d98c4a"/><ellipse cy="-2" rx="3" ry="5" fill="#7a2f12"/>',
     ),
     circle(6, '#5f2c10'),
   ],

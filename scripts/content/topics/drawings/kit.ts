@@ -12,6 +12,9 @@ export const scaled = (scale: number, shape: Svg): Svg => `<g transform="scale($
 
 export const circle = (radius: number, fill: string): Svg => `<circle r="${radius}" fill="${fill}"/>`
 
+export const shape = (path: string, fill: string, edge?: string, width = 1.5): Svg =>
+  `<path d="${path}" fill="${fill}"${edge ? ` stroke="${edge}" stroke-width="${width}" stroke-linejoin="round"` : ''}/>`
+
 export const line = (path: string, color: string, width: number): Svg =>
   `<path d="${path}" fill="none" stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"/>`
 

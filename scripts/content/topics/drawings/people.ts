@@ -1,12 +1,9 @@
-import { at, circle, line, ring, row, scaled, type Svg } from './kit'
+import { at, circle, line, ring, row, scaled, shape, type Svg } from './kit'
 
 // Figures of history, literature and myth, each known by what they wear and hold. The face is around 0, -14.
 
 const INK = '#33261f'
 const SKIN = '#f5cfa8'
-
-const shape = (path: string, fill: string, edge?: string): Svg =>
-  `<path d="${path}" fill="${fill}"${edge ? ` stroke="${edge}" stroke-width="1.500" stroke-linejoin="round"` : ''}/>`
 
 /** Both sides alike. */
 const mirrored = (half: Svg): Svg => half + `<g transform="scale(-1 1)">${half}</g>`
@@ -29,7 +26,7 @@ const head = (skin = SKIN): Svg =>
 
 const face = (brow = INK, lips = '#b5483a'): Svg =>
   mirrored(
-    `<ellipse cx="9" cy="-13" rx="2.600" ry="3.300" fill="${INK}"/><circle cx="14" cy="-5" r="4" fill="#e8756a" opacity=".3"/>` +
+    `<ellipse cx="9" cy="-13" rx="2.6" ry="3.3" fill="${INK}"/><circle cx="14" cy="-5" r="4" fill="#e8756a" opacity=".3"/>` +
       line('M5-21q5-3 10 0', brow, 2.4),
   ) +
   line('M0-10q2 4-1 5', '#c98f68', 1.8) +
@@ -40,9 +37,9 @@ const womansFace: Svg =
     line('M4-13q5-5 10-1', INK, 2.6) +
       line('M13-14l3-2', INK, 1.8) +
       line('M5-22q5-3 9-1', INK, 1.6) +
-      '<circle cx="14" cy="-5" r="4.500" fill="#ef6f7c" opacity=".35"/>',
+      '<circle cx="14" cy="-5" r="4.5" fill="#ef6f7c" opacity=".35"/>',
   ) +
-  line('M0-9q1.500 3-1 4', '#c98f68', 1.6) +
+  line('M0-9q1.5 3-1 4', '#c98f68', 1.6) +
   shape('M-4 1Q0-2 4 1Q0 6-4 1Z', '#c92a3a')
 
 const hair = (color = INK): Svg =>
@@ -71,7 +68,7 @@ export const PEOPLE = {
     shape('M30 70Q28 30 41 12L55 18Q62 40 60 70Z', '#dfe6f0'),
     at(47, 9, 0, hand()),
     shape('M35-10H59Q58 4 47 4Q36 4 35-10Z', '#d9962f', '#8f5b12'),
-    '<ellipse cx="47" cy="-10" rx="12" ry="3.500" fill="#7c1f2b" stroke="#8f5b12" stroke-width="1.500"/>',
+    '<ellipse cx="47" cy="-10" rx="12" ry="3.5" fill="#7c1f2b" stroke="#8f5b12" stroke-width="1.5"/>',
   ),
   Confucius: figure(
     '#e9dcc0',
@@ -193,16 +190,16 @@ export const PEOPLE = {
     line('M-60 46L60-30', '#c0261f', 8),
     line('M-60 46L-49 39M49-23L60-30', '#f0b92f', 10),
     mirrored(
-      `<circle cx="26" cy="-14" r="8" fill="#a8672f"/><circle cx="26" cy="-14" r="4.500" fill="${SKIN}"/>`,
+      `<circle cx="26" cy="-14" r="8" fill="#a8672f"/><circle cx="26" cy="-14" r="4.5" fill="${SKIN}"/>`,
     ),
     shape('M-27-16Q-28-47 0-47Q28-47 27-16Q26 8 10 14Q0 18-10 14Q-26 8-27-16Z', '#a8672f'),
     shape('M0-28Q6-36 15-32Q24-26 19-11Q22 8 0 12Q-22 8-19-11Q-24-26-15-32Q-6-36 0-28Z', '#fbdcb4'),
     mirrored(
-      '<ellipse cx="9" cy="-15" rx="5" ry="5.500" fill="#f7c62f"/>' +
-        `<circle cx="8.500" cy="-15" r="2.800" fill="${INK}"/>` +
+      '<ellipse cx="9" cy="-15" rx="5" ry="5.5" fill="#f7c62f"/>' +
+        `<circle cx="8.5" cy="-15" r="2.8" fill="${INK}"/>` +
         line('M4-23L14-26', '#7c4516', 2.6),
     ),
-    mirrored('<ellipse cx="2.500" cy="-5" rx="1.300" ry="1.700" fill="#7c4516"/>'),
+    mirrored('<ellipse cx="2.5" cy="-5" rx="1.3" ry="1.7" fill="#7c4516"/>'),
     line('M-9 1Q0 9 9 1', '#a5382a', 2.4),
     line('M-26-30Q0-42 26-30', '#f0b92f', 5.5),
     line('M0-37Q-7-38-6-44M0-37Q7-38 6-44', '#f0b92f', 3.4),
@@ -215,11 +212,10 @@ export const PEOPLE = {
     shape('M-26-16Q-27-44 0-44Q27-44 26-16Q26 14 0 15Q-26 14-26-16Z', '#f6b9b0'),
     mirrored(shape('M15-38Q34-50 44-30Q44-12 34-4Q28-22 18-28Z', '#f0a298', '#cf7d74')),
     mirrored(
-      `<ellipse cx="11" cy="-18" rx="2.800" ry="3.400" fill="${INK}"/>` +
-        line('M7-26q5-3 9 0', '#9c5249', 2.4),
+      `<ellipse cx="11" cy="-18" rx="2.8" ry="3.4" fill="${INK}"/>` + line('M7-26q5-3 9 0', '#9c5249', 2.4),
     ),
-    '<ellipse cy="-5" rx="12" ry="8.500" fill="#ea8f86" stroke="#cf7d74" stroke-width="1.500"/>',
-    mirrored('<ellipse cx="4.500" cy="-5" rx="2.200" ry="3.200" fill="#a04c45"/>'),
+    '<ellipse cy="-5" rx="12" ry="8.5" fill="#ea8f86" stroke="#cf7d74" stroke-width="1.5"/>',
+    mirrored('<ellipse cx="4.5" cy="-5" rx="2.2" ry="3.2" fill="#a04c45"/>'),
     line('M-8 8Q0 12 8 8', '#a04c45', 2.4),
     shape('M-20-36Q-18-58 0-58Q18-58 20-36Q0-46-20-36Z', '#3a3f55'),
     line('M-20-37Q0-47 20-37', '#c9a24a', 4),
@@ -252,7 +248,7 @@ export const PEOPLE = {
     shape('M-9-36Q0-26 9-36Z', INK),
     at(0, -25, 0, circle(2.6, '#e0341f')),
     '<ellipse cy="34" rx="26" ry="9" fill="none" stroke="#a9740f" stroke-width="7"/>',
-    '<ellipse cy="34" rx="26" ry="9" fill="none" stroke="#f0b92f" stroke-width="4.500"/>',
+    '<ellipse cy="34" rx="26" ry="9" fill="none" stroke="#f0b92f" stroke-width="4.5"/>',
   ),
 } satisfies Record<string, Svg[]>
 
@@ -261,7 +257,7 @@ function bambooBook(): Svg {
   return (
     row(
       Array.from({ length: 8 }, (_, index) => [30 + index * 4.6, 22, 0]),
-      '<rect x="-2.200" y="-19" width="4.400" height="38" rx="1" fill="#e3c07a" stroke="#a07a35" stroke-width=".8"/>' +
+      '<rect x="-2.2" y="-19" width="4.4" height="38" rx="1" fill="#e3c07a" stroke="#a07a35" stroke-width=".8"/>' +
         line('M0-9V9', INK, 1),
     ) + line('M28 10H65M28 34H65', '#a8352a', 1.8)
   )
@@ -276,7 +272,7 @@ function ox(): Svg {
       shape('M-15-16Q0-22 15-16Q17 4 11 18Q0 26-11 18Q-17 4-15-16Z', '#85604a') +
       '<ellipse cy="14" rx="13" ry="9" fill="#e3c4ae"/>' +
       mirrored(
-        `<circle cx="8" cy="-4" r="2.600" fill="${INK}"/><ellipse cx="5" cy="13" rx="2" ry="2.600" fill="#7d5a48"/>`,
+        `<circle cx="8" cy="-4" r="2.6" fill="${INK}"/><ellipse cx="5" cy="13" rx="2" ry="2.6" fill="#7d5a48"/>`,
       ),
   )
 }
@@ -290,7 +286,7 @@ function scales(): Svg {
       0,
     ]),
   )
-  return row(places, line('M-4.500 0Q0 8 4.500 0', '#dfe5ea', 2))
+  return row(places, line('M-4.5 0Q0 8 4.5 0', '#dfe5ea', 2))
 }
 
 function featherFan(): Svg {
@@ -329,7 +325,7 @@ function rake(): Svg {
     line('M-18-40H18', '#7b8792', 7) +
     row(
       Array.from({ length: 9 }, (_, index) => [index * 4.5 - 18, -37, 0]),
-      shape('M-1.600 0H1.600L0 13Z', '#9aa5b0'),
+      shape('M-1.6 0H1.6L0 13Z', '#9aa5b0'),
     )
   )
 }
@@ -338,9 +334,9 @@ function rabbit(): Svg {
   return scaled(
     0.95,
     mirrored(shape('M2-8Q2-28 8-28Q13-24 7-7Z', '#fff', '#b9aec0')) +
-      '<ellipse cy="12" rx="15" ry="12" fill="#fff" stroke="#b9aec0" stroke-width="1.500"/>' +
-      '<circle r="11" fill="#fff" stroke="#b9aec0" stroke-width="1.500"/>' +
-      mirrored('<circle cx="4.500" cy="-1" r="1.800" fill="#d8342a"/>') +
-      shape('M-1.500 3H1.500L0 5Z', '#f58bab'),
+      '<ellipse cy="12" rx="15" ry="12" fill="#fff" stroke="#b9aec0" stroke-width="1.5"/>' +
+      '<circle r="11" fill="#fff" stroke="#b9aec0" stroke-width="1.5"/>' +
+      mirrored('<circle cx="4.5" cy="-1" r="1.8" fill="#d8342a"/>') +
+      shape('M-1.5 3H1.5L0 5Z', '#f58bab'),
   )
 }

@@ -35,7 +35,7 @@ export const steamer = (): Svg =>
 
 export const ovalPlate = (): Svg =>
   `<ellipse cx="1" cy="4" rx="84" ry="56" fill="#000" opacity=".14"/>` +
-  `<ellipse rx="84" ry="56" fill="#fdfcf9"/><ellipse rx="81.500" ry="53.500" fill="none" stroke="${BLUE}" stroke-width="2"/>` +
+  `<ellipse rx="84" ry="56" fill="#fdfcf9"/><ellipse rx="81.5" ry="53.5" fill="none" stroke="${BLUE}" stroke-width="2"/>` +
   `<ellipse rx="72" ry="44" fill="#efeae0"/>`
 
 export const tray = (inside: string): Svg =>
