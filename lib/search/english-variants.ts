@@ -18,7 +18,17 @@ const IRREGULAR_PLURALS: Record<string, string> = {
 }
 
 /** They only look like forms of "bear", "even", "new", "see" and "the", or are better known as nouns. */
-const NOT_DERIVED = new Set(['bearing', 'ending', 'evening', 'feeling', 'meaning', 'news', 'seed', 'thing'])
+const NOT_DERIVED = new Set([
+  'bearing',
+  'ending',
+  'evening',
+  'feeling',
+  'meaning',
+  'meeting',
+  'news',
+  'seed',
+  'thing',
+])
 
 /**
  * The query and its other forms: definitions say "city" where the query says "cities". Some forms are no words;
