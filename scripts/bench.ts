@@ -18,6 +18,7 @@ import { benchReviewWords } from './bench/review-words'
 import { benchRound } from './bench/round'
 import { benchSearch } from './bench/search'
 import { benchSentences } from './bench/sentences'
+import { benchShutter } from './bench/shutter'
 import { benchStudy } from './bench/study'
 import { benchSync } from './bench/sync'
 import { benchTopics } from './bench/topics'
@@ -46,6 +47,7 @@ async function main() {
   await benchSync(source)
   await benchAudio()
   await benchReading()
+  await benchShutter()
   await benchPhoto()
   await benchWordPage()
   await benchSentences()

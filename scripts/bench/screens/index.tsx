@@ -1,6 +1,7 @@
 import { router, type Href } from 'expo-router'
 import { getDb } from '@/lib/database/connection'
 import { addWordsToDeck, createDeck } from '@/lib/study/decks'
+import { measureShutter } from './measure-shutter'
 import { WORDS_IN_REVIEW, yearsOfStudy } from '../years-of-study'
 
 // An app of a few screens, for those who measure them in a browser
@@ -137,6 +138,7 @@ async function zoomPhoto(look: string) {
 
 Object.assign(globalThis, {
   bench: {
+    measureShutter,
     openScreen,
     longestWait,
     goBack,
