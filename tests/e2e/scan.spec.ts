@@ -147,16 +147,19 @@ test('with the keyboard alone a sentence is opened and translated, and the scan 
   await expect(page.getByRole('button', { name: 'Open the photo this came from' })).toBeHidden()
 })
 
-test('a dish of a menu is ordered', async ({ page }) => {
+test('a dish of a menu is ordered in the size that was chosen', async ({ page }) => {
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'menu')
   await page.getByRole('radio', { name: 'Dishes' }).click({ timeout: 60_000 })
-  await page.getByRole('button', { name: /^宫保鸡丁/ }).click()
+  await page.getByRole('button', { name: /^牛肉面/ }).click()
   const sheet = page.getByRole('dialog')
   await sheet.getByRole('button', { name: 'Order' }).click()
-  await expect(sheet).toContainText('我要一份宫保鸡丁。')
+  await expect(sheet).toContainText('我要一碗牛肉面 (大)。')
+  await sheet.getByRole('radio', { name: '牛肉面 (小)' }).click()
+  await expect(sheet).toContainText('我要一碗牛肉面 (小)。')
+  await expect(sheet).not.toContainText('I want')
   await sheet.getByRole('button', { name: 'Close' }).click()
-  await expect(page.getByRole('dialog', { name: '宫保鸡丁', exact: true })).toBeVisible()
+  await expect(page.getByRole('dialog', { name: '牛肉面', exact: true })).toBeVisible()
 })
 
 test('when the AI is too busy to check a photo again, what it found stays', async ({ page, request }) => {

@@ -76,7 +76,7 @@ export function enrich(lines: string[]) {
 }
 
 const PRICE = /^[￥¥]?\d+(\.\d+)?元?$/
-const SIZE = /（[大中小]）$/
+const SIZE = /\s*[（(][大中小][）)]$/
 const centre = ([x0, y0, x1, y1]: Box) => [(x0 + x1) / 2, (y0 + y1) / 2] as const
 
 /** A menu is a photo with several prices. Each belongs to the line at its left; what has none is a heading. */

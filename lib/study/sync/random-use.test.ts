@@ -31,7 +31,7 @@ beforeAll(async () => {
   devices = [await newDevice(), await newDevice(), await newDevice()]
   // nothing is sent but when the sequence says so
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-})
+}, 60_000)
 afterAll(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
