@@ -1,5 +1,5 @@
-import { useIsFocused } from 'expo-router'
-import { useEffect, useEffectEvent, useRef, useState } from 'react'
+import { useFocusEffect, useIsFocused } from 'expo-router'
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react'
 import { ActivityIndicator, useWindowDimensions, View } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
@@ -255,7 +255,7 @@ function useTranslate(bands: LineBands[] | undefined) {
       shown.current = null
     }
   }, [picture])
-  const isFocused = useIsFocused()
+  useFocusEffect(useCallback(() => () => setBusy(false), []))
   useEffect(() => {
     if (!isBusy) return
     const timer = setTimeout(() => setBusy(false), TRANSLATE_RESTS_MS)
@@ -279,7 +279,7 @@ function useTranslate(bands: LineBands[] | undefined) {
       setBusy(false)
     }
   }
-  return { isBusy: isBusy && isFocused, translate: () => void translate() }
+  return { isBusy, translate: () => void translate() }
 }
 
 const LONG_HINT = 'Tap a word, hold for the whole line'
