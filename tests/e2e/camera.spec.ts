@@ -59,6 +59,7 @@ test('a word of the frozen picture is tapped, a line held, and a selection dragg
 
   // Opened again it shows the same, and after a reload it stands on the shelf
   await button(page, 'Close').click()
+  await expect(panel(page)).toHaveCount(0)
   await box(page).click()
   await expect(panel(page).getByRole('status')).toHaveText('Drag a dot along the text')
   await openApp(page)
