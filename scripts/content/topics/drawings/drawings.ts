@@ -1,5 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { hashString } from '@/lib/random'
 import { DISHES } from './dishes'
 import { INGREDIENTS } from './ingredients'
 import type { Svg } from './kit'
@@ -35,8 +36,7 @@ interface Drawing {
 }
 
 function own(name: string): Drawing | undefined {
-  const index = Object.keys(DISHES).indexOf(name)
-  const ground = GROUNDS_OF_DISHES[index % GROUNDS_OF_DISHES.length]
+  const ground = DISHES[name] && GROUNDS_OF_DISHES[hashString(name) % GROUNDS_OF_DISHES.length]
   return OWN_DRAWINGS[name] && { ground, subject: OWN_DRAWINGS[name].join('') }
 }
 

@@ -1,4 +1,4 @@
-import { at, circle, line, ring, shape, type Svg } from './kit'
+import { at, circle, line, ring, scatter, shape, type Svg } from './kit'
 
 // Foods seen from above, each around 0, 0.
 
@@ -92,17 +92,68 @@ export const greens: Svg =
 export const shrimp: Svg =
   line('M-7 6a9 9 0 1 1 14 2', '#f0834f', 7) + line('M-7.5 1l4 1M-4-5l2 4M3-6l-1 4M9 0l-4 1', '#fcd3bb', 1.6)
 
-/** Wheat noodles lie in strands from one side to the other. */
-export const noodles = (light = '#f9e6b4', dark = '#e6c885'): Svg =>
-  Array.from({ length: 13 }, (_, index) => {
-    const y = index * 6 - 36
+/** Noodles lie in strands from one side to the other. */
+export const noodles = (light = '#f9e6b4', dark = '#e6c885', width = 5): Svg => {
+  const gap = width * 1.2
+  const strands = 2 * Math.floor(36 / gap) + 1
+  return Array.from({ length: strands }, (_, index) => {
+    const y = (index - (strands - 1) / 2) * gap
     const half = Math.sqrt(44 ** 2 - y ** 2)
     return line(
       `M${-half} ${y}q${half / 2} ${index % 3 === 0 ? -11 : -6} ${half} 0t${half} 0`,
       index % 2 ? light : dark,
-      5,
+      width,
     )
   }).join('')
+}
+
+/** Noodles wound into a nest. */
+export const nest = (radius: number, light = '#f9e6b4', dark = '#e6c885', width = 4): Svg =>
+  circle(radius, dark) +
+  Array.from({ length: Math.floor(radius / width / 1.15) }, (_, index) => {
+    const r = radius - width / 2 - index * width * 1.15
+    return at(0, 0, index * 67, line(`M${-r} 0a${r} ${r * 0.94} 0 1 1 ${r} ${r}`, light, width))
+  }).join('')
+
+/** A heap of cooked grains. */
+export const rice = (radius: number, light = '#fffefa', dark = '#f1ead8', shade = '#d9cfb6'): Svg =>
+  circle(radius, shade) +
+  scatter(
+    Math.round((radius / 3.1) ** 2),
+    { within: radius - 2, apart: 4.6 },
+    crumb(light, 3.4),
+    crumb(dark, 3.4),
+  )
+
+export const bean = (color: string, size = 4): Svg =>
+  `<ellipse rx="${size}" ry="${size * 0.72}" fill="${color}"/>` +
+  shine(`M${-size / 2} ${-size / 4}q${size / 2}-1.4 ${size}-.4`, 1.2)
+
+export const friedEgg: Svg =
+  shape('M-21 3Q-26-13-9-17Q4-25 16-14Q27-4 18 10Q8 22-7 17Q-20 15-21 3Z', '#fffefa', '#d9ccad', 1.8) +
+  circle(9.5, '#ffb81f') +
+  shine('M-5-3q2-4 6-4', 2.4)
+
+export const halfEgg: Svg =
+  '<ellipse rx="12" ry="15" fill="#fffefa" stroke="#d6c8a4" stroke-width="1.6"/>' +
+  '<circle cy="1.5" r="7.6" fill="#ffab24"/>' +
+  shine('M-3.5-1q1.5-3 4.5-3', 2)
+
+/** Cut across, so that its holes show. */
+export const lotusSlice: Svg =
+  circle(13, '#c9a77c') + circle(11.8, '#fbf1dd') + ring(7, 7, circle(2, '#b08a5c')) + circle(2, '#b08a5c')
+
+export const woodEar: Svg =
+  shape('M-13 2Q-14-8-4-9Q1-14 9-8Q16-3 12 5Q7 8 5 12Q-2 8-7 10Q-12 8-13 2Z', '#3a2a26', '#1f1513') +
+  line('M-7-2Q0-7 7-2M-4 4q5-3 8 0', '#715650', 1.6)
+
+/** A cap of shiitake with its pale cross. */
+export const mushroom: Svg =
+  circle(11.5, '#5a3420') + circle(10, '#8a5734') + line('M-5 0H5M0-5V5', '#f3dcb6', 2.6)
+
+export const sausageSlice: Svg =
+  '<ellipse rx="10" ry="7.5" fill="#8c1f16"/><ellipse rx="8" ry="5.6" fill="#c5402e"/>' +
+  scatter(7, { within: 5, apart: 3 }, crumb('#f7c9b4', 1.4))
 
 /** A whole fish, 130 long. */
 export const wholeFish = (skin: string, dark: string, light: string): Svg =>

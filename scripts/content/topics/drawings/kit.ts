@@ -47,6 +47,47 @@ export const ring = (count: number, radius: number, shape: Svg): Svg =>
     return at(radius * Math.sin(angle), -radius * Math.cos(angle), (index / count) * 360, shape)
   }).join('')
 
+/** Shapes at places written like the points of a polygon: 'x y turn, x y turn'. */
+export const place = (places: string, ...shapes: Svg[]): Svg =>
+  row(
+    places.split(',').map((each) => each.trim().split(' ').map(Number) as [number, number, number]),
+    ...shapes,
+  )
+
+/** Shapes in rows of so many each, `across` and `down` apart, around the middle. */
+export const rows = (counts: number[], across: number, down: number, ...shapes: Svg[]): Svg =>
+  row(
+    counts.flatMap((count, line) =>
+      Array.from({ length: count }, (_, index): [number, number, number] => [
+        (index - (count - 1) / 2) * across,
+        (line - (counts.length - 1) / 2) * down,
+        0,
+      ]),
+    ),
+    ...shapes,
+  )
+
+/** Slices that overlap like the sticks of a fan, from the left to the right. */
+export const fan = (count: number, radius: number, degrees: number, ...shapes: Svg[]): Svg =>
+  row(
+    Array.from({ length: count }, (_, index): [number, number, number] => {
+      const turn = (index / (count - 1) - 0.5) * degrees
+      const angle = (turn / 180) * Math.PI
+      return [radius * Math.sin(angle), radius * (1 - Math.cos(angle)), turn]
+    }),
+    ...shapes,
+  )
+
+/** Only what lies inside of the path. */
+export const within = (path: string, shape: Svg): Svg => {
+  const id = `cut${hashString(path + shape)}`
+  return `<clipPath id="${id}"><path d="${path}"/></clipPath><g clip-path="url(#${id})">${shape}</g>`
+}
+
+/** The path of a circle, for what has to be cut. */
+export const disc = (radius: number): string =>
+  `M${-radius} 0a${radius} ${radius} 0 1 1 ${2 * radius} 0a${radius} ${radius} 0 1 1 ${-2 * radius} 0Z`
+
 /** Shapes side by side along a line, or an arc when each is turned a little further. */
 export const row = (places: [x: number, y: number, turn: number][], ...shapes: Svg[]): Svg =>
   places.map(([x, y, turn], index) => at(x, y, turn, shapes[index % shapes.length]!)).join('')

@@ -8,11 +8,11 @@ const ringLine = (radius: number, color: string, width: number) =>
   `<circle r="${radius}" fill="none" stroke="${color}" stroke-width="${width}"/>`
 const GLINT = line('M-47-12a49 49 0 0 1 33-34', '#fff" stroke-opacity=".4', 3)
 
-export const plate = (sauce = '#f3efe7'): Svg =>
-  SHADOW + circle(62, '#fdfcf9') + ringLine(60, BLUE, 2) + circle(50, '#efeae0') + circle(48, sauce)
+export const plate = (sauce = '#f3efe7', rim = BLUE): Svg =>
+  SHADOW + circle(62, '#fdfcf9') + ringLine(60, rim, 2) + circle(50, '#efeae0') + circle(48, sauce)
 
-export const bowl = (broth: string): Svg =>
-  SHADOW + circle(62, '#fdfcf9') + ringLine(59.5, BLUE, 2.4) + circle(54, broth) + GLINT
+export const bowl = (broth: string, rim = BLUE): Svg =>
+  SHADOW + circle(62, '#fdfcf9') + ringLine(59.5, rim, 2.4) + circle(54, broth) + GLINT
 
 export const clayPot = (sauce: string): Svg =>
   SHADOW +
@@ -21,6 +21,33 @@ export const clayPot = (sauce: string): Svg =>
   ringLine(57, '#7d5844', 2) +
   circle(51, sauce) +
   GLINT
+
+/** Thick and black, hot from the oven. */
+export const stoneBowl = (food: string): Svg =>
+  SHADOW + circle(62, '#3b3a3d') + ringLine(59, '#5c5a5f', 2.4) + circle(51, '#222124') + circle(49, food)
+
+export const ironPan = (sauce: string): Svg =>
+  `<rect x="-72" y="-12" width="144" height="24" rx="11" fill="#2b2a2d"/>` +
+  SHADOW +
+  circle(61, '#39383c') +
+  ringLine(58, '#5a585e', 2) +
+  circle(53, sauce) +
+  GLINT
+
+/** For what is cold and sweet. */
+export const glassBowl = (inside: string): Svg =>
+  SHADOW +
+  circle(62, '#c9e2ec') +
+  ringLine(60.5, '#8db9cb', 2) +
+  ringLine(56, '#f2fafc', 3) +
+  circle(52, inside) +
+  GLINT
+
+export const board = (): Svg =>
+  SHADOW +
+  circle(62, '#c58f52') +
+  ringLine(61, '#96632c', 2) +
+  line('M-52-24Q0-30 52-24M-58-4Q0-10 58-4M-55 18Q0 12 55 18M-42 38Q0 33 42 38', '#b27b40', 2)
 
 export const steamer = (): Svg =>
   SHADOW +
