@@ -4,7 +4,7 @@ const START = /didFinishLaunchingWithOptions launchOptions: .*\n {2}\) -> Bool \
 
 /**
  * Keeps the folder of the database out of iCloud: it is large, and the account carries what the user did. Photos that
- * only the database lists stay out with it.
+ * only the database lists stay out with it, and so does the map, which the app unpacks again.
  */
 module.exports = (config) =>
   withAppDelegate(config, (app) => {
@@ -15,7 +15,7 @@ module.exports = (config) =>
     return app
   })
 
-const excludeDatabase = `    for name in ["SQLite", "scans", "camera-recent"] {
+const excludeDatabase = `    for name in ["SQLite", "scans", "camera-recent", "maps"] {
       guard var folder = FileManager.default.urls(for: .documentDirectory, in: .userDomainMask).first else { break }
       folder.appendPathComponent(name, isDirectory: true)
       try? FileManager.default.createDirectory(at: folder, withIntermediateDirectories: true)

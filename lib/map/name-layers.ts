@@ -251,7 +251,8 @@ export function buildNameLayers(
   const fadesAway = (lits: LitName[]) => ({
     'text-opacity': ramp(
       ...[5.5, 1],
-      ...[7.5, litNumber(['case', stays, 1, is('k', 'c'), 0, 0.85], lits, 1)],
+      // iOS keeps a condition like `stays` only where it is a `case`'s single one
+      ...[7.5, litNumber(['case', stays, 1, ['case', is('k', 'c'), 0, 0.85]], lits, 1)],
       ...[9, litNumber(['case', stays, 1, 0], lits, 1)],
     ),
   })

@@ -98,6 +98,15 @@ test('a rejected refresh signs out and says so once', async () => {
   expect(currentAlert()).toBeUndefined()
 })
 
+test('an ended session that outlived the app’s own data ends in silence', async () => {
+  const { authFetch, setCachedUser, currentAlert, getStoredRefreshToken } = await signedIn()
+  setCachedUser(null)
+  standIn.accounts.byEmail(EMAIL)!.sessions = []
+  expect((await authFetch('/api/auth/me')).status).toBe(401)
+  expect(await getStoredRefreshToken()).toBeNull()
+  expect(currentAlert()).toBeUndefined()
+})
+
 test('a wrong password answered with 401 signs nobody out', async () => {
   const { authFetch, getCachedUser } = await signedIn()
   const body = JSON.stringify({ password: 'wrong' })

@@ -4,6 +4,7 @@ import { getDeviceId } from './device-id'
 import { apiUrl } from './origins'
 import { send, type Answer } from './request'
 import { areTokens, currentSession, endSession, readTokens, saveTokens } from './tokens'
+import { getCachedUser } from './user'
 
 export { getDeviceId } from './device-id'
 export { getStoredRefreshToken } from './tokens'
@@ -116,7 +117,8 @@ async function isSessionRejection(answer: Answer): Promise<boolean> {
 
 async function expire(session: number): Promise<RefreshOutcome> {
   if (session === currentSession()) {
-    showAlert('Session expired', 'Please sign in again.')
+    // iPhones keep the tokens of an app that was deleted: its next installation has nobody to tell
+    if (getCachedUser()) showAlert('Session expired', 'Please sign in again.')
     await endSession()
   }
   return 'rejected'
