@@ -1,5 +1,5 @@
 import { requireOptionalNativeModule } from 'expo'
-import { placeCharacters, type PhoneLine } from './reader/place-characters'
+import { oneByOne, type PhoneReader } from './reader/phone-reader'
 import type { OcrLine } from './reader/read-line'
 
 /** What a picture was read as. */
@@ -29,22 +29,6 @@ export interface ScanOcr {
   warmUpInk?(): Promise<void>
 }
 
-/** See `modules/scan-ocr`. */
-interface PhoneReader {
-  warmUp(): Promise<void>
-  recognize(uri: string): Promise<{ w: number; h: number; lines: PhoneLine[] }>
-}
-
 const phoneReader = requireOptionalNativeModule<PhoneReader>('ScanOcr')
 
-async function recognize(uri: string): Promise<OcrResult> {
-  const start = Date.now()
-  const { w, h, lines } = await phoneReader!.recognize(uri)
-  return { w, h, lines: lines.map(placeCharacters), ms: Date.now() - start }
-}
-
-export const scanOcr: ScanOcr | null = phoneReader && {
-  available: true,
-  warmUp: () => phoneReader.warmUp(),
-  recognize,
-}
+export const scanOcr: ScanOcr | null = phoneReader && oneByOne(phoneReader)

@@ -3,6 +3,11 @@ import ExpoModulesCore
 import Vision
 
 public final class ScanOcrModule: Module {
+  // Reading takes long, and all modules without a queue of their own share one
+  private let queue = DispatchQueue(label: "app.kavlo.scanocr", qos: .userInitiated)
+  private let lock = NSLock()
+  private var reading: VNRequest?
+
   public func definition() -> ModuleDefinition {
     Name("ScanOcr")
 
@@ -10,6 +15,7 @@ public final class ScanOcrModule: Module {
     AsyncFunction("warmUp") {
       _ = try self.read(CIImage(color: .white).cropped(to: CGRect(x: 0, y: 0, width: 32, height: 32)))
     }
+    .runOnQueue(queue)
 
     AsyncFunction("recognize") { (url: URL) -> [String: Any] in
       guard let image = CIImage(contentsOf: url, options: [.applyOrientationProperty: true]) else {
@@ -21,12 +27,21 @@ public final class ScanOcrModule: Module {
         "lines": try self.read(image)
       ]
     }
+    .runOnQueue(queue)
+
+    Function("stop") {
+      self.lock.lock()
+      defer { self.lock.unlock() }
+      self.reading?.cancel()
+    }
   }
 
   private func read(_ image: CIImage) throws -> [[String: Any]] {
     let request = VNRecognizeTextRequest()
     request.recognitionLevel = .accurate
     request.recognitionLanguages = ["zh-Hans", "en-US"]
+    setReading(request)
+    defer { setReading(nil) }
     try VNImageRequestHandler(ciImage: image).perform([request])
     return (request.results ?? []).compactMap { line in
       guard let text = line.topCandidates(1).first else { return nil }
@@ -39,6 +54,12 @@ public final class ScanOcrModule: Module {
         "parts": [] as [Any]
       ]
     }
+  }
+
+  private func setReading(_ request: VNRequest?) {
+    lock.lock()
+    defer { lock.unlock() }
+    reading = request
   }
 }
 
