@@ -135,10 +135,7 @@ const readChars = (where: string, values: string[]): RadicalChar[] =>
 
 /** The most common characters that hold a radical in this form. */
 export const getUsedInEntries = (radical: string, form: string, limit: number): RadicalChar[] =>
-  readChars(
-    `radical = ? AND radical_form = ? AND ${RADICAL_CHAR_WHERE} ORDER BY ${sortSql('frequency')}${pageSql(limit)}`,
-    [radical, form],
-  )
+  getRadicalChars(radical, form, 'frequency', limit)
 
 export function countRadicalChars(radical: string, form?: string): number {
   const [where, values] = filedUnder(radical, form)

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
+import { getDb } from '@/lib/database/connection'
 import { lookupEntry } from '@/lib/dictionary/lookup'
 import { radicalCards } from './radical-cards'
 
@@ -23,3 +24,10 @@ test('a form of a radical tells of the radical, its forms and what is written wi
 })
 
 test('other characters have no radical cards', () => expect(cardsOf('河')).toEqual([]))
+
+test('a character in which the radical cannot be seen is listed where it is counted', () => {
+  getDb().run("UPDATE dictionary SET radical_form = NULL WHERE simplified = '妈'")
+  const { total, characters } = cardsOf('女')[0]!.usedIn!
+  expect(total).toBe(4)
+  expect(new Set(characters.map(({ simplified }) => simplified))).toEqual(new Set('好妈她女'))
+})
