@@ -1,5 +1,4 @@
 import { View } from 'react-native'
-import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import type { NumberReading } from '@/lib/numbers/reading'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
@@ -10,12 +9,10 @@ export function NumberBody({ reading, large = false }: { reading: NumberReading;
   return (
     <View style={styles.body}>
       <View style={styles.row}>
-        <ScaledText style={[styles.han, large && styles.largeHan]}>
-          {reading.han}{' '}
-          <ScaledText style={[styles.pinyin, large && styles.largePinyin]}>
-            {keepPinyinTogether(reading.pinyin)}
-          </ScaledText>
-        </ScaledText>
+        <View style={styles.spoken}>
+          <ScaledText style={[styles.han, large && styles.largeHan]}>{reading.han}</ScaledText>
+          <ScaledText style={[styles.pinyin, large && styles.largePinyin]}>{reading.pinyin}</ScaledText>
+        </View>
         <View style={[styles.badge, large && styles.largeBadge]}>
           <ScaledText style={styles.digits} numberOfLines={1}>
             {reading.digits}
@@ -31,10 +28,12 @@ export function NumberBody({ reading, large = false }: { reading: NumberReading;
 const useStyles = makeStyles((palette) => ({
   body: { gap: 2 },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: 12 },
-  han: { flex: 1, fontSize: 22, lineHeight: 29, fontWeight: '700', color: palette.text },
+  // the pinyin moves to the next line as a whole, and breaks where it is longer than that
+  spoken: { flex: 1, flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  han: { fontSize: 22, lineHeight: 29, fontWeight: '700', color: palette.text },
   largeHan: { fontSize: 32, lineHeight: 42 },
-  pinyin: { fontSize: 15, fontWeight: '400', color: palette.accentText },
-  largePinyin: { fontSize: 18 },
+  pinyin: { fontSize: 15, lineHeight: 21, color: palette.accentText },
+  largePinyin: { fontSize: 18, lineHeight: 25 },
   badge: {
     maxWidth: '45%',
     marginTop: 5,
