@@ -12,6 +12,11 @@ const NEVER_SAVED = 'delete-account'
 /** Instructions for a nested navigator, which its own state already answers. */
 const NESTED_KEYS = ['screen', 'params', 'initial', 'state', 'merge', 'path']
 
+const blankPages = new Set<string>()
+
+/** Of a page that has nothing to show: it is left out of what is saved. */
+export const markBlank = (routeKey: string): void => void blankPages.add(routeKey)
+
 export type SavedState = { index: number; routes: SavedRoute[] }
 export type SavedRoute = { name: string; params?: Record<string, unknown>; state?: SavedState }
 
@@ -28,10 +33,12 @@ export function sanitizeNavState(state: unknown): SavedState | undefined {
 
 function savedRoute(route: {
   name?: unknown
+  key?: string
   params?: object | null
   state?: unknown
 }): SavedRoute | undefined {
   if (typeof route?.name !== 'string' || route.name === NEVER_SAVED) return undefined
+  if (blankPages.has(route.key ?? '')) return undefined
   const state = sanitizeNavState(route.state)
   const dropped = [...(state ? NESTED_KEYS : []), ...(route.name === 'practice' ? [AUTOSTART_PARAM] : [])]
   const params = Object.entries(route.params ?? {}).filter(([key]) => !dropped.includes(key))

@@ -8,6 +8,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { getRadicalChars, type RadicalChar } from '@/lib/dictionary/radicals'
 import { useWordPane } from '@/lib/word/word-pane'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
+import { BlankPage } from '@/ui/BlankPage'
 import { useCardPart } from '@/ui/card-part'
 import { ScaledText } from '@/ui/font-scale'
 import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
@@ -28,7 +29,7 @@ import { useFirstRows } from './use-first-rows'
 /** The characters that are filed under a radical. */
 export function RadicalScreen() {
   const { char, form } = useParams<'char' | 'form'>()
-  return char ? <RadicalCharacters key={`${char} ${form}`} char={char} initialForm={form} /> : null
+  return char ? <RadicalCharacters key={`${char} ${form}`} char={char} initialForm={form} /> : <BlankPage />
 }
 
 function RadicalCharacters({ char, initialForm }: { char: string; initialForm?: string }) {

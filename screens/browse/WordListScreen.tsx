@@ -7,6 +7,7 @@ import { findCategory } from '@/lib/dictionary/categories'
 import { HSK_KIND_LABEL, HSK_KINDS, hskKindCounts, type HskKind } from '@/lib/hsk/browse-list'
 import { useWordPane } from '@/lib/word/word-pane'
 import { WordPaneLayout } from '@/screens/word/WordPaneLayout'
+import { BlankPage } from '@/ui/BlankPage'
 import { useCardPart } from '@/ui/card-part'
 import { useLayoutMode } from '@/ui/layout'
 import { SortControl } from '@/ui/SortControl'
@@ -29,7 +30,7 @@ import { useFirstRows } from './use-first-rows'
 export function WordListScreen() {
   const { level, from, to, special } = useParams<keyof ListParams>()
   const list = useMemo(() => findWordList({ level, from, to, special }), [level, from, to, special])
-  return list && <WordListPage key={JSON.stringify(list.place)} list={list} />
+  return list ? <WordListPage key={JSON.stringify(list.place)} list={list} /> : <BlankPage />
 }
 
 function WordListPage({ list }: { list: WordList }) {

@@ -7,6 +7,7 @@ import { tapTarget, type TapTarget } from '@/lib/word/tap-target'
 import { recordWordView } from '@/lib/word/word-history'
 import { whenIdle } from '@/platform/idle'
 import { useHasAppeared } from '@/ui/after-two-frames'
+import { BlankPage } from '@/ui/BlankPage'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
@@ -38,7 +39,8 @@ type Props = {
 export const WordDetail = memo(function WordDetail({ wordKey, entry, ...page }: Props) {
   const complete = useHasAppeared()
   const word = useMemo(() => entry ?? (wordKey ? lookupEntry(wordKey) : null), [entry, wordKey])
-  return word && <WordPage key={word.id} word={word} complete={complete} {...page} />
+  if (word) return <WordPage key={word.id} word={word} complete={complete} {...page} />
+  return page.mode === 'pane' ? null : <BlankPage />
 })
 
 type PageProps = Omit<Props, 'wordKey' | 'entry'> & { word: Word; complete: boolean }

@@ -70,6 +70,13 @@ test('a link opens what it names, whatever was open before', async ({ page }) =>
   await expect(page.getByRole('searchbox')).toBeVisible()
 })
 
+test('a page that has nothing to show does not come back', async ({ page }) => {
+  await openApp(page, '/word?id=不存在的词')
+  await page.waitForTimeout(RESTORE_IS_STABLE)
+  await openApp(page)
+  await expect(page.getByRole('searchbox')).toBeVisible()
+})
+
 test('of an address that repeats itself the first value counts', async ({ page }) => {
   await openApp(page, '/word?id=吃&id=喝')
   await expect(page.getByRole('heading', { name: '吃' }).first()).toBeVisible()

@@ -5,6 +5,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import { characterGrid, getCharacterKeys, GRID_GAP, inRowsOf, sortChars } from '@/lib/hsk/characters'
 import { hskReadCharacters, hskWriteCharacters } from '@/lib/hsk/data'
+import { BlankPage } from '@/ui/BlankPage'
 import { CONTENT_MAX_WIDTH, RAIL_WIDTH, useLayoutMode } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SortControl } from '@/ui/SortControl'
@@ -21,7 +22,7 @@ import { useNumbers } from './use-numbers'
 
 export function HskCharactersScreen() {
   const numbers = useNumbers('level')
-  return numbers && <HskCharacters key={numbers.level} {...numbers} />
+  return numbers ? <HskCharacters key={numbers.level} {...numbers} /> : <BlankPage />
 }
 
 /** Levels 1 and 2 have their characters to write in common. */

@@ -4,6 +4,7 @@ import { hskGrammar } from '@/lib/hsk/data'
 import type { HskGrammarItem } from '@/lib/hsk/data-files'
 import { explanation, grammarExamples } from '@/lib/hsk/grammar'
 import { useTheme } from '@/lib/theme/theme'
+import { BlankPage } from '@/ui/BlankPage'
 import { Card } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -19,7 +20,7 @@ import { useNumbers } from './use-numbers'
 export function HskGrammarPointScreen() {
   const { level = 0, point = -1 } = useNumbers('level', 'point') ?? {}
   const item = hskGrammar(level)[point]
-  return item ? <HskGrammarPoint level={level} item={item} /> : null
+  return item ? <HskGrammarPoint level={level} item={item} /> : <BlankPage />
 }
 
 /** A grammar point: its pattern, when it is used, and examples. */

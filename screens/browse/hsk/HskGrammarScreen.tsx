@@ -3,6 +3,7 @@ import { hskGrammar } from '@/lib/hsk/data'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { useTheme } from '@/lib/theme/theme'
 import { markChinese } from '@/platform/mark-chinese'
+import { BlankPage } from '@/ui/BlankPage'
 import { CardRows, wholeRow } from '@/ui/Card'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -15,7 +16,7 @@ import { useNumbers } from './use-numbers'
 
 export function HskGrammarScreen() {
   const numbers = useNumbers('level')
-  return numbers && <HskGrammarList {...numbers} />
+  return numbers ? <HskGrammarList {...numbers} /> : <BlankPage />
 }
 
 /** The grammar points of a level. */

@@ -4,6 +4,7 @@ import { HSK_LEVEL_NAME, HSK_NEW_CHARACTERS } from '@/lib/hsk/about'
 import { hskGrammar, hskReadCharacters, hskTasks } from '@/lib/hsk/data'
 import { hskLabel } from '@/lib/hsk/labels'
 import { getHskBrowseCounts } from '@/lib/hsk/word-lists'
+import { BlankPage } from '@/ui/BlankPage'
 import { CardRows } from '@/ui/Card'
 import type { IconName } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -21,7 +22,7 @@ import { useNumbers } from './use-numbers'
 /** All that a level of the syllabus asks for. */
 export function HskLevelScreen() {
   const numbers = useNumbers('level')
-  return numbers && <HskLevelHome key={numbers.level} {...numbers} />
+  return numbers ? <HskLevelHome key={numbers.level} {...numbers} /> : <BlankPage />
 }
 
 function HskLevelHome({ level }: { level: number }) {

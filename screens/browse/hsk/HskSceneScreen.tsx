@@ -3,6 +3,7 @@ import { Pressable, ScrollView, Text, View } from 'react-native'
 import { hskScene, hskTasks } from '@/lib/hsk/data'
 import type { HskTask } from '@/lib/hsk/data-files'
 import { useTheme } from '@/lib/theme/theme'
+import { BlankPage } from '@/ui/BlankPage'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
@@ -16,7 +17,7 @@ import { useNumbers } from './use-numbers'
 
 export function HskSceneScreen() {
   const numbers = useNumbers('level', 'task')
-  return numbers && <HskScenePage key={`${numbers.level} ${numbers.task}`} {...numbers} />
+  return numbers ? <HskScenePage key={`${numbers.level} ${numbers.task}`} {...numbers} /> : <BlankPage />
 }
 
 /** Something that a learner of the level can do, played out. */

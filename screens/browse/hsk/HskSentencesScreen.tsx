@@ -4,6 +4,7 @@ import { SENTENCE_SORT_MENU, useBrowseSort } from '@/lib/browse/sort'
 import { sortSentences, type HskSentence } from '@/lib/hsk/sentences'
 import { localDay } from '@/lib/local-day'
 import { useTheme } from '@/lib/theme/theme'
+import { BlankPage } from '@/ui/BlankPage'
 import { makeStyles } from '@/ui/make-styles'
 import { SortControl } from '@/ui/SortControl'
 import { ExampleCard } from '@/ui/words/examples/ExampleCard'
@@ -19,7 +20,7 @@ import { useNumbers } from './use-numbers'
 
 export function HskSentencesScreen() {
   const numbers = useNumbers('level')
-  return numbers && <HskSentences key={numbers.level} {...numbers} />
+  return numbers ? <HskSentences key={numbers.level} {...numbers} /> : <BlankPage />
 }
 
 /** Sentences that a learner of the level can read from the first word to the last. */
