@@ -1,6 +1,5 @@
 import { getDb } from '@/lib/database/connection'
 import { rowToWord, type Word, type WordRow } from './entry'
-import { marks } from './light-rows'
 
 /** A piece of Chinese text; `entry` is null for what the dictionary lacks and for what is not Chinese. */
 export interface ChineseSegment {
@@ -15,31 +14,47 @@ const NEXT_HAN_OR_END = /[\u4E00-\u9FFF]|$/
 /** Cuts a text into dictionary words, always taking the longest that begins where the last one ended. */
 export function tokenizeChinese(text: string | null | undefined): ChineseSegment[] {
   const segments: ChineseSegment[] = []
+  const headwords = headwordsIn(text ?? '')
+  const entries = new Map<string, Word | null>()
   let rest = text ?? ''
   while (rest) {
-    const segment = HAN.test(rest[0]!) ? longestWord(rest) : { text: untilHan(rest), entry: null }
-    rest = rest.slice(segment.text.length)
-    if (segment.text.trim()) segments.push({ ...segment, text: segment.text.trim() })
+    const word = candidatesAt(rest).find((candidate) => headwords.has(candidate))
+    if (word && !entries.has(word)) entries.set(word, findHeadword(word))
+    const piece = word ?? (HAN.test(rest[0]!) ? rest[0]! : untilHan(rest))
+    rest = rest.slice(piece.length)
+    if (piece.trim()) segments.push({ text: piece.trim(), entry: entries.get(piece) ?? null })
   }
   return segments
 }
 
 const untilHan = (text: string) => text.slice(0, text.search(NEXT_HAN_OR_END))
 
+/** What could be a word at the beginning of a text, the longest first. */
+function candidatesAt(text: string): string[] {
+  if (!HAN.test(text.charAt(0))) return []
+  const length = Math.min(LONGEST_WORD, text.length)
+  return Array.from({ length }, (_, i) => text.slice(0, length - i))
+}
+
 /** The dictionary has sentences too, 我想买这个 for one, which hide the words that they are made of. */
 const IS_SENTENCE = "type = 'phrase' AND pinyin LIKE '% % %'"
 
-function longestWord(text: string): ChineseSegment {
-  const length = Math.min(LONGEST_WORD, text.length)
-  const candidates = Array.from({ length }, (_, i) => text.slice(0, length - i))
-  const rows = getDb().all<{ simplified: string; traditional: string }>(
-    `SELECT simplified, traditional FROM dictionary
-     WHERE (simplified IN ${marks(candidates)} OR traditional IN ${marks(candidates)}) AND NOT (${IS_SENTENCE})`,
-    [...candidates, ...candidates],
+/** The words that stand anywhere in a text, read at once. */
+function headwordsIn(text: string): Set<string> {
+  const candidates = new Set(
+    Array.from({ length: text.length }, (_, i) => candidatesAt(text.slice(i))).flat(),
   )
-  const headwords = new Set(rows.flatMap((row) => [row.simplified, row.traditional]))
-  const word = candidates.find((candidate) => headwords.has(candidate))
-  return word ? { text: word, entry: findHeadword(word) } : { text: text[0]!, entry: null }
+  const rows = getDb().all<{ word: string }>(
+    ['simplified', 'traditional']
+      .map(
+        (script) =>
+          `SELECT ${script} AS word FROM dictionary
+           WHERE ${script} IN (SELECT value FROM json_each(?1)) AND NOT (${IS_SENTENCE})`,
+      )
+      .join(' UNION '),
+    [JSON.stringify([...candidates])],
+  )
+  return new Set(rows.map(({ word }) => word))
 }
 
 function findHeadword(text: string): Word | null {

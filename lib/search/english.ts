@@ -1,3 +1,4 @@
+import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
@@ -47,8 +48,9 @@ function findCandidates(
     for (const entry of entries) if (!found.has(entry.id)) candidates.set(entry.id, entry)
   }
   let failed = false
-  for (const { text } of variants) {
+  for (const text of new Set(variants.map((variant) => variant.text))) {
     try {
+      if (!canOccur(text)) continue
       add(fullTextRows(`"${text}"`, PHRASE_CANDIDATES))
       // all words that begin with the last letter alone would take long
       if (prefixAllowed && /[^ ]{2}$/.test(text) && text.length >= SHORTEST_PREFIX)
@@ -61,6 +63,34 @@ function findCandidates(
   if (failed && candidates.size === 0 && prefixAllowed)
     add(lightRows('WHERE definitions LIKE ? LIMIT ?', [`%${q}%`, 3 * limit]))
   return [...candidates.values()]
+}
+
+const SHORTEST_PROBE = 3
+const REMEMBERED_PROBES = 2000
+const probes = new Map<string, boolean>()
+
+/**
+ * Whether definitions can hold a phrase. Looking for a long one takes long, and nearly always three of its words in
+ * a row stand nowhere. The last word may be unfinished and doesn't count. The end is asked first: a sentence is
+ * searched again and again with fewer words in front, and what rules out one phrase rules out all.
+ */
+function canOccur(phrase: string): boolean {
+  const words = phrase.split(/[\s'-]+/).filter(Boolean)
+  for (let length = SHORTEST_PROBE; length < words.length; length *= 2)
+    for (let end = words.length - 1; end >= length; end--)
+      if (!occurs(words.slice(end - length, end).join(' '))) return false
+  return true
+}
+
+function occurs(phrase: string): boolean {
+  const known = probes.get(phrase)
+  if (known !== undefined) return known
+  const row = getDb().first('SELECT 1 FROM dictionary_fts WHERE dictionary_fts MATCH ? LIMIT 1', [
+    `"${phrase}"`,
+  ])
+  if (probes.size >= REMEMBERED_PROBES) probes.clear()
+  probes.set(phrase, row !== null)
+  return row !== null
 }
 
 /** The most common entries that match a full-text query. */

@@ -114,6 +114,12 @@ test('a misspelled query is only corrected when asked to', () => {
   expect(search('tianqii', { fuzzy: true })).toEqual(['天气'])
 })
 
+test('phrases that stand in no definition are not looked for, however many a sentence has', () => {
+  const read = vi.spyOn(db, 'all')
+  search('my sister took all these books with her to the university where she studies history and cities')
+  expect(read.mock.calls.length).toBeLessThan(100)
+})
+
 test('without the full-text index, English is searched in the definitions', () => {
   const { all } = db
   vi.spyOn(db, 'all').mockImplementation((sql, values) => {

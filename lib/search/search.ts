@@ -6,6 +6,7 @@ import { otherSpellings } from './character-variants'
 import { searchCharacters } from './characters'
 import { isEnglishy, searchEnglish } from './english'
 import { fuzzyFallback } from './fuzzy'
+import { isTooLong } from './longest-query'
 import { newMatches, type Found, type SearchMatch } from './match'
 import { searchMixed } from './mixed'
 import { peopleFirst } from './people'
@@ -24,6 +25,7 @@ const searchCache = new Map<string, SearchMatch[]>()
  * there are none, `fuzzy` looks for misspellings. Callers share the returned list and may not change it.
  */
 export function searchWithSections(query: string, limit = 50, { fuzzy = true } = {}): SearchMatch[] {
+  if (isTooLong(query)) return []
   // phones type a curly apostrophe
   const q = query.trim().toLowerCase().replace(/’/g, "'")
   if (!q) return []

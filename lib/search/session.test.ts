@@ -80,6 +80,16 @@ test('drawn text is searched once, as soon as the box shows it', () => {
   expect(engine.searched).toEqual(['你'])
 })
 
+test('a text that is too long for a search is answered at once', () => {
+  const session = createSearchSession('')
+  session.request('好'.repeat(200))
+  expect(session.getState().settled).toBe(false)
+  session.request('好'.repeat(201))
+  expect(session.getState()).toMatchObject({ results: [], settled: true })
+  vi.runAllTimers()
+  expect(engine.searched).toEqual([])
+})
+
 test('a search that fails finds nothing', () => {
   engine.find = () => {
     throw new Error('disk I/O error')

@@ -1,6 +1,7 @@
 import { devError, devLog } from '@/lib/dev-log'
 import type { QuerySegment } from '@/lib/numbers/number-query'
 import { breakDown } from './breakdown'
+import { isTooLong } from './longest-query'
 import { searchWithSections, type SearchMatch } from './search'
 
 export const MAX_RESULTS = 50
@@ -46,6 +47,7 @@ export function createSearchSession(query: string) {
   function request(text: string, immediate = false) {
     cancel()
     if (!text.trim()) return change({ query: text, ...NOTHING, settled: true })
+    if (isTooLong(text)) return change({ query: text, ...NOTHING, resultQuery: text, settled: true })
     runsAfterUpdate = immediate
     const pause = Math.min(Math.max(cost, SHORTEST_DELAY_MS), LONGEST_DELAY_MS)
     waiting = setTimeout(run, immediate ? LATEST_IMMEDIATE_MS : pause)

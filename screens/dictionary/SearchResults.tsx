@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react'
 import { FlatList, Pressable, Text, View, type ViewStyle } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import { isTooLong } from '@/lib/search/longest-query'
 import type { SearchMatch } from '@/lib/search/match'
 import { MAX_RESULTS, type SearchState } from '@/lib/search/session'
 import { useTheme } from '@/lib/theme/theme'
+import { MAX_INPUT_LENGTH } from '@/screens/translate/TranslateInputCard'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
@@ -40,7 +42,7 @@ export function SearchResults({ search, padHeight, openEntry, fileEntry }: Props
   }, [resultQuery])
 
   const onTranslate = translate && (() => translate(query.trim()))
-  const isSentence = query.trim().split(/\s+/).length >= 3
+  const isSentence = isTooLong(query) || query.trim().split(/\s+/).length >= 3
   const isFuzzy = results[0]?.matchType === 'fuzzy'
   const isCut = results.length === MAX_RESULTS && !isFuzzy
   useAnnounced(search.settled && query.trim() ? outcome(search) : null)
@@ -100,12 +102,13 @@ export function SearchResults({ search, padHeight, openEntry, fileEntry }: Props
   )
 }
 
+const TOO_LONG = 'Too long to look up'
 const HAN = /[\u3400-\u9FFF]/
 
 /** What a screen reader says of a search. */
 function outcome({ query, resultQuery, results, breakdown }: SearchState): string {
   if (results.length > 0) return countText(results, resultQuery)
-  if (breakdown.length === 0) return `No results for “${query}”`
+  if (breakdown.length === 0) return isTooLong(query) ? TOO_LONG : `No results for “${query}”`
   return `Breakdown: ${breakdown.map(({ text }) => text).join(', ')}`
 }
 
@@ -118,11 +121,13 @@ function countText(results: SearchMatch[], query: string): string {
 function NoResults({ query, onTranslate }: { query: string; onTranslate?: () => void }) {
   const palette = useTheme()
   const styles = useStyles()
+  const isLong = isTooLong(query)
+  const isTranslatable = query.trim().length <= MAX_INPUT_LENGTH
   return (
     <View style={styles.none}>
-      <Text style={styles.noneTitle}>No results for “{query}”</Text>
-      <Text style={styles.noneHint}>Check the spelling, or try pinyin without tones</Text>
-      {onTranslate && (
+      <Text style={styles.noneTitle}>{isLong ? TOO_LONG : `No results for “${query}”`}</Text>
+      {!isLong && <Text style={styles.noneHint}>Check the spelling, or try pinyin without tones</Text>}
+      {onTranslate && isTranslatable && (
         <Pressable
           role="button"
           onPress={onTranslate}

@@ -2,7 +2,8 @@
 import { homeLists } from '@/lib/browse/home-lists'
 import { getDb, type SqlValue } from '@/lib/database/connection'
 import { initDatabase } from '@/lib/database/init'
-import { computeSearchResults } from '@/lib/search/search'
+import { breakDown } from '@/lib/search/breakdown'
+import { computeSearchResults, searchWithSections } from '@/lib/search/search'
 
 const WORDS = [
   ...['bank', 'make', 'light', 'to eat', 'restaurant', 'the weather', 'thank you', 'children', 'look for'],
@@ -20,6 +21,13 @@ const WORDS = [
     '今天天气很好',
   ],
 ]
+/** As long as a search can be, and made of words that are everywhere. */
+const LONG = [
+  'my sister took all these books with her to the university where she studies history and literature, and now i have to buy a few of them again since i need them for the exam that i am going to take in may',
+  'wo xiang mai zhe ge dong xi '.repeat(7),
+  '我想买这个东西因为昨天朋友告诉我北京的天气很好所以我们一起去长城看看风景'.repeat(6),
+  '2024年1月15日-'.repeat(18),
+].map((text) => text.slice(0, 200))
 const WARM_UP = ['water', 'mingtian', '老师', '电ying']
 const MAX_LENGTH = 12
 const QUERIES = 200
@@ -43,6 +51,14 @@ export interface SearchTime {
   search: number
   sql: number
 }
+
+/** Milliseconds until a long text is searched and taken apart. */
+export const measureLongSearches = (): number[] =>
+  LONG.map((text) => {
+    const start = performance.now()
+    breakDown(text, searchWithSections(text, 50, { fuzzy: false })[0])
+    return performance.now() - start
+  })
 
 export async function measureSearches(): Promise<SearchTime[]> {
   await initDatabase()

@@ -2,6 +2,7 @@ import { inBrowser } from './browser'
 import type { SearchTime } from './search-page'
 
 const HOME_LIMIT = 100
+const LONG_LIMIT = 100
 
 /** How long the home and a search take in a browser, with the whole dictionary. */
 export async function benchSearch(): Promise<void> {
@@ -12,6 +13,11 @@ export async function benchSearch(): Promise<void> {
     const searches = await page.evaluate<SearchTime[]>('bench.measureSearches()')
     report('Search, median', searches, 0.5, 16)
     report('Search, 95 %', searches, 0.95, 30)
+    const longest = Math.max(...(await page.evaluate<number[]>('bench.measureLongSearches()')))
+    console.log(
+      `Longest text: ${longest.toFixed(0)} ms, at most ${LONG_LIMIT} ms ${longest <= LONG_LIMIT ? '✓' : '✗'}`,
+    )
+    if (longest > LONG_LIMIT) process.exitCode = 1
   })
 }
 
