@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest'
-import { listDirectory } from '@/platform/files'
+import { listDirectory, makeDirectory, writeBytes } from '@/platform/files'
 import { downloadFolder } from './downloads'
 import { TimeoutError } from './with-timeout'
 
@@ -46,4 +46,37 @@ test('an error page is no file, and the next caller asks again', async () => {
   expect(files()).toEqual([])
   void folder.fetch('1', URL, 1000).catch(() => {})
   await vi.waitFor(() => expect(answers).toHaveLength(2))
+})
+
+const webp = (declared: number, length: number) => {
+  const bytes = new Uint8Array(length)
+  bytes.set(new TextEncoder().encode('RIFF'))
+  new DataView(bytes.buffer).setUint32(4, declared, true)
+  return bytes
+}
+const BROKEN = [
+  ['a page', '\n<!doctype html><p>Please log in'],
+  ['JSON', '{"error": "x"}'],
+  ['nothing', ''],
+  ['half a photo', webp(100, 54)],
+] as const
+
+test.each(BROKEN)('%s is no file, whatever its status', async (name, body) => {
+  const failed = folder.fetch(name, URL, 1000)
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  answers[0]!(new Response(body))
+  await expect(failed).rejects.toThrow(URL)
+  expect(files()).toEqual([])
+})
+
+test.each(BROKEN)('%s that was kept once is replaced by the file', async (name, body) => {
+  makeDirectory(folder.address(''))
+  await writeBytes(folder.address(name), new Uint8Array(await new Response(body).arrayBuffer()))
+  const both = Promise.all([folder.fetch(name, URL, 1000), folder.fetch(name, URL, 1000)])
+  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  answers[0]!(new Response(webp(100, 108)))
+  await both
+  expect(folder.size()).toEqual({ count: 1, bytes: 108 })
+  await folder.fetch(name, URL, 1000)
+  expect(answers).toHaveLength(1)
 })

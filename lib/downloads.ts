@@ -7,7 +7,9 @@ import {
   listDirectory,
   makeDirectory,
   moveFile,
+  readStart,
 } from '@/platform/files'
+import { HEAD_BYTES, isWholeFile } from '@/platform/whole-file'
 import { devWarn } from '@/lib/dev-log'
 import { withTimeout } from '@/lib/with-timeout'
 
@@ -21,8 +23,8 @@ export interface DownloadFolder {
   find(name: string): string | null
   /**
    * The address of the file, downloaded if need be; callers that want the same one share its download. Rejects with
-   * "status <code>" in the message when the answer is no success, and with a TimeoutError after `limitMs`; a download
-   * that takes longer still lands in the folder.
+   * "status <code>" in the message when the answer is no success, when it is broken, and with a TimeoutError after
+   * `limitMs`; a download that takes longer still lands in the folder.
    */
   fetch(name: string, url: string, limitMs: number): Promise<string>
   /** Unfinished downloads take room but aren't counted. */
@@ -51,7 +53,7 @@ export function downloadFolder(path: string): DownloadFolder {
 
     async fetch(name, url, limitMs) {
       const found = folder.find(name)
-      if (found) return found
+      if (found && !(await dropIfBroken(found))) return found
       let file = underWay.get(name)
       if (!file) {
         makeDirectory(root())
@@ -98,12 +100,33 @@ let parts = 0
 /** Such files of earlier runs are swept after the start. */
 export const isPartFile = (name: string): boolean => name.endsWith(PART)
 
+const isWhole = async (uri: string): Promise<boolean> => {
+  const { bytes, size } = await readStart(uri, HEAD_BYTES)
+  return isWholeFile(bytes, size)
+}
+
+/** Throws away a file that once arrived broken. Tells whether there is none now, so that it's worth fetching. */
+export async function dropIfBroken(uri: string): Promise<boolean> {
+  try {
+    if (!fileExists(uri)) return true
+    if (await isWhole(uri)) return false
+    devWarn(`${uri} had arrived broken`)
+    // somebody else may have found out, too
+    if (fileExists(uri)) deleteFile(uri)
+    return true
+  } catch (error) {
+    devWarn(`${uri} can’t be checked`, error)
+    return false
+  }
+}
+
 /** The file is there whole or not at all. */
 async function downloadWhole(url: string, destination: string): Promise<string> {
   const folder = destination.slice(0, destination.lastIndexOf('/') + 1)
   const part = `${folder}${Date.now().toString(36)}-${++parts}${PART}`
   try {
     await downloadFile(url, part)
+    if (!(await isWhole(part))) throw new Error(`${url}: the answer is empty, cut short or something else`)
     // One that took too long may have arrived after all
     if (fileExists(destination)) deleteFile(part)
     else await moveFile(part, destination)

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useEffect, useEffectEvent, useState } from 'react'
 import { blobAt, isStored, objectUrls } from './web/stored-files'
 
 /** A file keeps its address: whoever compares pictures by it knows them again. */
@@ -9,13 +9,13 @@ async function addressOf(uri: string): Promise<string> {
   return address
 }
 
-export function useFileAddress(uri: string): string | undefined {
+export function useFileAddress(uri: string, onGone?: () => void): string | undefined {
   const [, setReady] = useState('')
+  const tellGone = useEffectEvent(() => onGone?.())
   const known = isStored(uri) ? objectUrls.get(uri) : uri
   useEffect(() => {
     if (known) return
-    // A file that is gone has no address
-    addressOf(uri).then(setReady, () => {})
+    addressOf(uri).then(setReady, () => tellGone())
   }, [uri, known])
   return known
 }

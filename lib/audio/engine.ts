@@ -109,11 +109,12 @@ export const playTts = (text: string): Promise<void> =>
     const phone = ttsUsesPhone()
     if (phone === 'always' || (phone === 'backup' && getCachedNetworkStatus() === 'offline'))
       return spoken(text)
-    const reply = await findSpeech(text).catch((error) => {
+    const address = await findSpeech(text).catch((error) => {
       if (phone === 'never') throw error
       devWarn('TTS fetch failed, using the phone voice', error)
+      return null
     })
-    return recordingOr(reply?.url, phone === 'backup' && text)
+    return recordingOr(address, phone === 'backup' && text)
   })
 
 function recordingOr(file: string | null | undefined, text: string | false | undefined): Sound {

@@ -1,5 +1,6 @@
 import { fileExists, makeDirectory, readText, writeText } from '@/platform/files'
 import { devWarn } from '@/lib/dev-log'
+import { isRecord } from '@/lib/is-record'
 import { cdnUrl } from '@/lib/server/origins'
 import { send } from '@/lib/server/request'
 import { audioFileName, audioFolders, recordingUrl, SENTENCES } from './files'
@@ -46,7 +47,7 @@ export async function fetchTimings(text: string): Promise<AudioTiming[] | null> 
 async function readSaved(file: string): Promise<AudioTiming[] | null> {
   if (!fileExists(file)) return null
   try {
-    return JSON.parse(await readText(file))
+    return timingsOf(JSON.parse(await readText(file)))
   } catch (error) {
     devWarn('Cached timings not read', error)
     return null
@@ -54,16 +55,31 @@ async function readSaved(file: string): Promise<AudioTiming[] | null> {
 }
 
 async function download(key: string): Promise<AudioTiming[] | null> {
-  const characters = await fetchList(recordingUrl(`${SENTENCES}/chars/${key}.json`))
-  if (characters) return characters.map(({ char, start, end }) => ({ text: char, start, end }))
-  // Older recordings are timed by words
-  return fetchList(recordingUrl(`${SENTENCES}/timings/${key}.json`))
+  const characters = await fetchJson(recordingUrl(`${SENTENCES}/chars/${key}.json`))
+  return (
+    timingsOf(characters, ({ char, start, end }) => ({ text: char, start, end })) ??
+    // Older recordings are timed by words
+    timingsOf(await fetchJson(recordingUrl(`${SENTENCES}/timings/${key}.json`)))
+  )
 }
 
-async function fetchList(url: string): Promise<any[] | null> {
+async function fetchJson(url: string): Promise<unknown> {
   const answer = await send(url, {}, FETCH_TIMEOUT_MS)
-  const list = answer.ok ? await answer.json() : null
-  return Array.isArray(list) ? list : null
+  return answer.ok ? answer.json() : null
+}
+
+type Piece = Record<string, unknown>
+
+/** Null unless every piece has its text and its times: with a hole in them, timings are none. */
+function timingsOf(
+  list: unknown,
+  read: (piece: Piece, next?: Piece) => Piece = (piece) => piece,
+): AudioTiming[] | null {
+  if (!Array.isArray(list) || list.length === 0 || !list.every(isRecord)) return null
+  const timings = list.map((piece, i) => read(piece, list[i + 1]))
+  const isWhole = ({ text, start, end }: Piece) =>
+    typeof text === 'string' && text !== '' && Number.isFinite(start) && Number.isFinite(end)
+  return timings.every(isWhole) ? (timings as unknown as AudioTiming[]) : null
 }
 
 /** The clip of a published deck brings its timings along. */
@@ -80,12 +96,10 @@ const LAST_PIECE_S = 0.3
 /** The timings of a text that the server read; null when they can't be had. */
 export async function fetchTtsTimings(url: string): Promise<AudioTiming[] | null> {
   try {
-    const pieces = await fetchList(cdnUrl(url))
-    if (!pieces) return null
-    return pieces.map(({ text, start, end }, i) => ({
+    return timingsOf(await fetchJson(cdnUrl(url)), ({ text, start, end }, next) => ({
       text,
       start,
-      end: end ?? pieces[i + 1]?.start ?? start + LAST_PIECE_S,
+      end: end ?? next?.start ?? Number(start) + LAST_PIECE_S,
     }))
   } catch (error) {
     devWarn('TTS timings fetch failed', error)

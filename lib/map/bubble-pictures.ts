@@ -61,8 +61,8 @@ export async function collectBubbles(pictures: BubblePicture[], collector: Colle
 }
 
 async function findThumbnail(file: string): Promise<string | null> {
-  const found = cachedPhotoUri(MAP_THUMBS_DIR, file)
-  return found || getCachedNetworkStatus() === 'offline' ? found : fetchPhoto(MAP_THUMBS_DIR, file)
+  const isOffline = getCachedNetworkStatus() === 'offline'
+  return isOffline ? cachedPhotoUri(MAP_THUMBS_DIR, file) : fetchPhoto(MAP_THUMBS_DIR, file)
 }
 
 async function writeWhole(address: string, bytes: Uint8Array): Promise<void> {

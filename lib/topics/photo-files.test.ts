@@ -1,6 +1,7 @@
 import { writeFileSync } from 'node:fs'
 import { afterEach, beforeAll, expect, test, vi } from 'vitest'
 import { cacheDirectory, deleteDirectory, fileExists, makeDirectory } from '@/platform/files'
+import { riffState } from '@/platform/whole-file'
 import { setMeta } from '@/lib/database/meta'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
 import {
@@ -11,7 +12,7 @@ import {
   saysNotOnCdn,
   smallerOnPhone,
 } from './photo-files'
-import { repairCutPhotos, riffState } from './photo-repair'
+import { repairCutPhotos } from './photo-repair'
 import { photoSizeFor } from './photo-sizes'
 
 vi.hoisted(() => vi.stubEnv('EXPO_PUBLIC_CDN_URL', 'https://cdn.example.org'))

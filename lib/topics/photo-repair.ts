@@ -1,4 +1,5 @@
 import { deleteFile, fileExists, readStart } from '@/platform/files'
+import { riffState } from '@/platform/whole-file'
 import { getMeta, setMeta } from '@/lib/database/meta'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { isPartFile } from '@/lib/downloads'
@@ -11,15 +12,6 @@ import { photoCacheDirs } from './photo-files'
 
 const DONE = 'photo_repair_version'
 const HEAD_BYTES = 12
-
-/** The head of a WebP file says how many bytes follow its first eight. */
-export function riffState(bytes: Uint8Array, size: number): 'cut' | 'whole' | 'other' {
-  if (size === 0) return 'cut'
-  if ([...'RIFF'].some((letter, i) => i < bytes.length && bytes[i] !== letter.charCodeAt(0))) return 'other'
-  if (bytes.length < 8) return 'cut'
-  const declared = new DataView(bytes.buffer, bytes.byteOffset).getUint32(4, true)
-  return size < declared + 8 ? 'cut' : 'whole'
-}
 
 export async function repairCutPhotos(): Promise<void> {
   if (getMeta(DONE) === '1') return

@@ -1,4 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react'
+import { dropIfBroken } from '@/lib/downloads'
 import { getCachedNetworkStatus, useNetworkStatus } from '@/lib/server/network'
 import { cachedPhotoUri, fetchPhoto, photoOnPhone, smallerOnPhone } from './photo-files'
 import type { PhotoLibrary, PhotoSize } from './photo-sizes'
@@ -10,6 +11,8 @@ export interface PhotoState {
   standIn: string | null
   status: 'ready' | 'offline' | 'failed' | 'loading'
   retry: () => void
+  /** To be told of a picture that can't be shown. It is fetched anew if it had arrived broken, or was cleared away. */
+  onUnshown: (uri: string) => void
   /** Whether the phone has the photo in just this size. */
   onPhone: (size: PhotoSize) => boolean
 }
@@ -54,8 +57,9 @@ export function usePhotoState(
   const retry = () => setTries((tries) => tries + 1)
   const status = uri ? 'ready' : network === 'offline' ? 'offline' : answer ? 'failed' : 'loading'
   useRetries(photo, status === 'failed', retry)
+  const onUnshown = (uri: string) => void dropIfBroken(uri).then((isGone) => isGone && retry())
   const onPhone = (size: PhotoSize) => !!file && cachedPhotoUri(library, file, size) !== null
-  return { uri, standIn: cached.standIn, status, retry, onPhone }
+  return { uri, standIn: cached.standIn, status, retry, onUnshown, onPhone }
 }
 
 /** Tries a failed photo again by itself, a few times and ever later. */

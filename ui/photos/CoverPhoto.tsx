@@ -47,6 +47,7 @@ export function CoverLayers({ state, children, ...box }: Box & { state: PhotoSta
           key={uri}
           uri={uri}
           resizeMode="cover"
+          onError={() => state.onUnshown(uri)}
           style={[place(library, photo, width, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
         />
       ))}

@@ -1,15 +1,17 @@
 import { Image, type ImageLoadEventData, type ImageProps } from 'react-native'
 import { useFileAddress } from '@/platform/file-address'
 
-type Props = Omit<ImageProps, 'source'> & {
+type Props = Omit<ImageProps, 'source' | 'onError'> & {
   uri: string
+  /** It can't be shown, or isn't there any more. */
+  onError?: () => void
   /** Told the size of the picture itself once it has loaded. */
   onSize?: (size: { width: number; height: number }) => void
 }
 
 /** A photo that the phone keeps. Phones would shrink it to its box while they decode it, and zoom into a blur. */
-export function PhotoImage({ uri, onSize, onLoad, ...props }: Props) {
-  const address = useFileAddress(uri)
+export function PhotoImage({ uri, onSize, onLoad, onError, ...props }: Props) {
+  const address = useFileAddress(uri, onError)
   if (!address) return null
   return (
     <Image
@@ -17,6 +19,7 @@ export function PhotoImage({ uri, onSize, onLoad, ...props }: Props) {
       source={{ uri: address }}
       resizeMethod="scale"
       fadeDuration={0}
+      onError={onError}
       onLoad={(event) => {
         onLoad?.(event)
         if (!onSize) return

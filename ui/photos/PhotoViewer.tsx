@@ -97,14 +97,14 @@ function Page(props: PageProps) {
 
 function PhotoPage({ library, photo, onZoomed, ...page }: PageProps) {
   const [wantsLarge, setWantsLarge] = useState(false)
-  const { uri, standIn, status, retry, onPhone } = usePhotoState(
+  const { uri, standIn, status, retry, onUnshown, onPhone } = usePhotoState(
     library,
     photo.file,
     wantsLarge ? 'large' : 'medium',
   )
   if (!wantsLarge && ((page.active && page.zoomed) || onPhone('large'))) setWantsLarge(true)
   const layers = photoLayers(uri, standIn)
-  if (layers.length > 0) return <ZoomablePhoto layers={layers} onZoomed={onZoomed} {...page} />
+  if (layers.length > 0) return <ZoomablePhoto {...{ layers, onUnshown, onZoomed }} {...page} />
   return (
     <View
       accessible={status !== 'failed'}

@@ -26,6 +26,7 @@ import { PhotoImage } from './PhotoImage'
 type Props = {
   /** The pictures to stack, from the lowest. */
   layers: readonly string[]
+  onUnshown: (uri: string) => void
   width: number
   height: number
   label: string
@@ -46,7 +47,7 @@ function halt(value: SharedValue<number>) {
 }
 
 /** A photo to look at closely: with two fingers, a double tap, and one finger to move it. */
-export function ZoomablePhoto({ layers, width, height, label, active, zoomed, onZoomed }: Props) {
+export function ZoomablePhoto({ layers, onUnshown, width, height, label, active, zoomed, onZoomed }: Props) {
   const [natural, setNatural] = useState({ width: 0, height: 0 })
   const photo = fitInBox(width, height, natural.width, natural.height)
   const box = { width, height, photoWidth: photo.width, photoHeight: photo.height }
@@ -190,6 +191,7 @@ export function ZoomablePhoto({ layers, width, height, label, active, zoomed, on
               key={uri}
               uri={uri}
               resizeMode="contain"
+              onError={() => onUnshown(uri)}
               onSize={(size) => setNatural((known) => (known.width > 0 ? known : size))}
               style={{ position: 'absolute', width, height }}
             />
