@@ -32,40 +32,68 @@ document.addEventListener(
   true,
 )
 
-// The browser's own back button goes back in the history, whatever is open in the page. It can't be kept from that:
-// when a handler has dealt with the press, we go forward again, unseen by the router.
+// The browser's own back button goes back in the history, whatever is open in the page. Once a handler has dealt with
+// the press, the browser is kept from that. It allows it once after each click or key; otherwise we go forward again.
 
 const { history, navigation } = window
-const isFloor = () => history.state?.isFloor === true
 
 let goesBack = false
-/** The entry to return to, and whether we are on the way. */
-let left: string | undefined
-let isReturning = false
+/** The entry that the browser has left and is to return to. */
+let left: { key: string; state: unknown } | undefined
 
-navigation?.addEventListener('navigate', ({ navigationType, userInitiated, destination }) => {
-  const here = navigation.currentEntry!
-  goesBack = navigationType === 'traverse' && destination.index < here.index
-  if (goesBack && userInitiated && isDealtWith()) left = here.key
+navigation?.addEventListener('navigate', (event) => {
+  const { navigationType, userInitiated, destination, cancelable } = event
+  const { key, index } = navigation.currentEntry!
+  goesBack = navigationType === 'traverse' && destination.index < index
+  if (!goesBack || !userInitiated) return
+  if (!isDealtWith()) {
+    if (left) waiting.push(() => history.back())
+  } else if (cancelable && !left) {
+    event.preventDefault()
+    leavePages()
+  } else left ??= { key, state: history.state }
 })
 
 window.addEventListener(
   'popstate',
   (event) => {
-    if (!isReturning && !left && !(goesBack && isFloor())) return
+    const leavesApp = !left && goesBack && history.state?.isFloor === true
+    if (!left && !leavesApp) return
     event.stopImmediatePropagation()
-    isReturning = left !== undefined
-    if (left) navigation.traverseTo(left)
-    else if (goesBack) history.back()
-    left = undefined
-    if (!isReturning) leavePages()
+    if (leavesApp) history.back()
+    else if (navigation.currentEntry!.key === left?.key) arrive()
+    else navigation.traverseTo(left!.key)
   },
   true,
 )
 
+/** What the router writes into the history until the browser has returned. To the router, it has never left. */
+const writes: (() => void)[] = []
+
+function arrive(): void {
+  left = undefined
+  writes.splice(0).forEach((write) => write())
+  leavePages()
+}
+
+const { get: stateHere } = Object.getOwnPropertyDescriptor(History.prototype, 'state')!
+Object.defineProperty(history, 'state', { get: () => (left ? left.state : stateHere!.call(history)) })
+
+for (const name of ['pushState', 'replaceState'] as const) {
+  const write = history[name].bind(history)
+  history[name] = (state, ...place) => {
+    if (!left) return write(state, ...place)
+    left.state = state
+    writes.push(() => write(state, ...place))
+  }
+}
+
+const go = history.go.bind(history)
+history.go = (delta) => (left ? void writes.push(() => go(delta)) : go(delta))
+
 /** Behind the first page there is nothing of ours to go back to, so that page gets a second entry below it. */
 function layFloor(): void {
-  if (!navigation || navigation.entries()[navigation.currentEntry!.index - 1]?.sameDocument) return
+  if (!navigation || left || navigation.entries()[navigation.currentEntry!.index - 1]?.sameDocument) return
   const { state } = history
   history.replaceState({ ...state, isFloor: true }, '')
   history.pushState(state, '')

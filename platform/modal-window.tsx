@@ -8,8 +8,6 @@ export type ModalWindowProps = {
   /** The id of the text that it reads with the name. */
   describedBy?: string
   onBack: () => void
-  /** It is on its way out: the next press of back is for what lies beneath. */
-  isLeaving?: boolean
   children: ReactNode
 }
 

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useLayoutEffect } from 'react'
+import { useEffectEvent, useLayoutEffect } from 'react'
 import { Modal } from 'react-native'
 import { onBackButton } from './back-button'
 import type { ModalWindowProps } from './modal-window'
@@ -20,16 +20,18 @@ function useFocusReturn(): void {
 }
 
 /** Keeps the focus inside and gives it back. Escape comes from the back button: Modal's own ignores typing aids. */
-export function ModalWindow({ label, describedBy, onBack, isLeaving, children }: ModalWindowProps) {
+export function ModalWindow({ label, describedBy, onBack, children }: ModalWindowProps) {
   const back = useEffectEvent(onBack)
   useFocusReturn()
-  useEffect(() => {
-    if (isLeaving) return
-    return onBackButton(() => {
-      back()
-      return true
-    })
-  }, [isLeaving])
+  // before it can be seen, so that no press passes it by
+  useLayoutEffect(
+    () =>
+      onBackButton(() => {
+        back()
+        return true
+      }),
+    [],
+  )
   return (
     <Modal transparent aria-label={label} aria-describedby={describedBy}>
       {children}

@@ -58,6 +58,14 @@ export { expect } from '@playwright/test'
 
 export { openApp, waitForApp } from './open-app'
 
+/** The browser's own back button, where it closes something: `page.goBack()` would wait for another page. */
+export async function pressBack(page: Page): Promise<void> {
+  const browser = await page.context().newCDPSession(page)
+  const { entries, currentIndex } = await browser.send('Page.getNavigationHistory')
+  await browser.send('Page.navigateToHistoryEntry', { entryId: entries[currentIndex - 1]!.id })
+  await browser.detach()
+}
+
 /** A reload right after a start restores nothing, in case what was restored brought the app down. */
 export const RESTORE_IS_STABLE = 5_500
 

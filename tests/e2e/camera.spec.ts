@@ -9,7 +9,8 @@ const folder = mkdtempSync(join(tmpdir(), 'camera-'))
 const cameraFile = join(folder, 'notice.mjpeg')
 copyFileSync('tests/fixtures/pictures/notice.jpg', cameraFile)
 test.use({ cameraFile })
-test.afterAll(() => rmSync(folder, { recursive: true, force: true }))
+// not after a test: the next one may run in the same process
+process.on('exit', () => rmSync(folder, { recursive: true, force: true }))
 
 const panel = (page: Page) => page.getByTestId('camera-panel')
 const button = (page: Page, name: string) => panel(page).getByRole('button', { name, exact: true })

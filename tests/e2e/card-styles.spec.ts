@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openApp, test } from './app'
+import { expect, openApp, pressBack, test } from './app'
 
 const button = (page: Page, name: string | RegExp) =>
   page.getByRole('button', { name }).filter({ visible: true })
@@ -36,7 +36,7 @@ test('a style of one’s own changes the card of a running round, and is there a
   await expect(button(page, 'Auto-play word, On flip')).toBeVisible()
   await button(page, /^Style, Evening, edited/).click()
   await button(page, 'Rename or delete Evening').click()
-  await page.goBack()
+  await pressBack(page)
   await page.getByRole('dialog').getByRole('button', { name: 'Delete Evening', exact: true }).press('Enter')
   await page.getByRole('dialog').getByRole('button', { name: 'Delete', exact: true }).click()
   await expect(page.getByRole('radio', { name: /^Evening/ })).toHaveCount(0)

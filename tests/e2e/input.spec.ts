@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './app'
+import { expect, openApp, pressBack, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -21,7 +21,7 @@ test("the browser's back button and Escape close what is open before they leave 
 }) => {
   const sheet = page.getByRole('dialog')
   const sort = button(page, 'Most common')
-  for (const goBack of [() => page.goBack(), () => page.keyboard.press('Escape')]) {
+  for (const goBack of [() => pressBack(page), () => page.keyboard.press('Escape')]) {
     await button(page, 'About HSK levels').click()
     await expect(sheet).toBeVisible()
     await goBack()
@@ -36,6 +36,27 @@ test("the browser's back button and Escape close what is open before they leave 
     await goBack()
     await expect(box(page)).toBeVisible()
   }
+})
+
+test('what is opened right after Back stays open, also where the browser can’t be kept from going back', async ({
+  blank: page,
+}) => {
+  await page.addInitScript(() => {
+    Object.defineProperty(NavigateEvent.prototype, 'cancelable', { value: false })
+    const traverseTo = navigation.traverseTo.bind(navigation)
+    navigation.traverseTo = (key) => {
+      setTimeout(() => traverseTo(key), 1000)
+      return {} as NavigationResult
+    }
+  })
+  await openApp(page)
+  await button(page, 'About HSK levels').click()
+  await pressBack(page)
+  await button(page, /^HSK 1,/).click()
+  await expect(heading(page, 'HSK 1')).toBeVisible()
+  await expect(page).toHaveURL(/hsk\?level=1/)
+  await page.goBack()
+  await expect(button(page, 'About HSK levels')).toBeVisible()
 })
 
 test('the keyboard meets only what can be seen, and is back where it was after a page', async ({ page }) => {

@@ -44,7 +44,13 @@ test('names and words of other languages have cards of their own', async ({ blan
   await name.getByRole('button', { name: /^王/ }).click()
   await expect(page.getByRole('dialog', { name: '王', exact: true }).getByText(/king/)).toBeVisible()
   await expect(name).toBeHidden()
-  await page.keyboard.press('Escape')
+  // the second press comes while the card is on its way out
+  await page.evaluate(async () => {
+    for (let press = 0; press < 2; press++) {
+      document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+      await new Promise((resolve) => setTimeout(resolve))
+    }
+  })
   await expect(name).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(name).toBeHidden()

@@ -12,6 +12,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { SheetFrameContext, useSheetFrame } from './sheet-frame'
 import { SLIDE_IN_MS, SLIDE_OUT_MS } from './slide'
 import { useBackButton } from '@/ui/use-back-button'
+import { useCardBack } from './use-card-back'
 import { usePresence, type PresenceControl } from './use-presence'
 
 /** Between the card's edges and its content. Content that reaches the edges takes it as a negative margin. */
@@ -89,10 +90,10 @@ function Sheet({ presence, height, measure, keyboardAvoiding = false, modeless, 
   const sliding = useAnimatedStyle(() => ({
     transform: [{ translateY: height ? (1 - card.get()) * distance : PARKED }],
   }))
-  const back = () => {
+  const back = useCardBack(() => {
     const here = phase === 'opening' || phase === 'open'
     if (!(here && props.onBackPress?.())) dismiss()
-  }
+  }, phase === 'closing')
 
   const layer = [styles.layer, frame.floating && { paddingBottom: keyboard }]
   const content = (
@@ -117,7 +118,7 @@ function Sheet({ presence, height, measure, keyboardAvoiding = false, modeless, 
       {content}
     </ScreenLayer>
   ) : (
-    <ModalWindow onBack={back} isLeaving={phase === 'closing'} label={props.label}>
+    <ModalWindow onBack={back} label={props.label}>
       <BubbleLayer>
         <View style={layer} onLayout={measureLayer}>
           <Backdrop darkness={0.4} dim={dim} onPress={dismiss} />

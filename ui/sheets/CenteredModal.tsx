@@ -6,6 +6,7 @@ import { ModalWindow } from '@/platform/modal-window'
 import { Backdrop } from './Backdrop'
 import { useWindowInsets } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
+import { useCardBack } from './use-card-back'
 import { usePresence, type PresenceControl } from './use-presence'
 
 export type CenteredModalHandle = {
@@ -42,12 +43,13 @@ function Dialog({ presence, keyboardAvoiding = false, label, describedBy, childr
   const styles = useStyles()
   const keyboard = useKeyboardHeight(useWindowInsets().bottom)
   const { phase, card, dim, dismiss } = presence
+  const back = useCardBack(dismiss, phase === 'closing')
   const arriving = useAnimatedStyle(() => ({
     opacity: card.get(),
     transform: [{ scale: 0.95 + 0.05 * card.get() }],
   }))
   return (
-    <ModalWindow label={label} describedBy={describedBy} onBack={dismiss} isLeaving={phase === 'closing'}>
+    <ModalWindow label={label} describedBy={describedBy} onBack={back}>
       <View style={[styles.area, keyboardAvoiding && { paddingBottom: 32 + keyboard }]}>
         <Backdrop darkness={0.5} dim={dim} onPress={dismiss} />
         <Animated.View
