@@ -29,7 +29,10 @@ export default async function seedProfile(config: FullConfig): Promise<void> {
   for (let start = 2; start <= 3; start++) {
     await openApp(page)
     // drawn once, the map on the home costs no test anything
-    await page.getByRole('button', { name: 'Open the world map' }).locator('img').waitFor({ timeout: 120_000 })
+    await page
+      .getByRole('button', { name: 'Open the world map' })
+      .locator('img')
+      .waitFor({ timeout: 120_000 })
     await page.waitForTimeout(2000)
   }
   await browser.close()
