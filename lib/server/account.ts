@@ -1,9 +1,14 @@
 import { showAlert } from '@/lib/alerts'
 import { devWarn } from '@/lib/dev-log'
-import { authFetch } from './session'
+import { ownContent, refusalIn } from './request'
+import { authFetch, SessionOver } from './session'
 import { getCachedUser } from './user'
 
+export { currentSession } from './tokens'
+
 type Request = {
+  /** That of the user who wants it, which may be over by the time it could be sent. */
+  session: number
   method?: 'GET' | 'POST' | 'DELETE'
   /** A function where it names the refresh token: it may have been replaced when the request is repeated. */
   body?: object | (() => Promise<object>)
@@ -12,6 +17,8 @@ type Request = {
   refusal: string
   /** What to say of an answer that isn't the server's own, if not the same. */
   strange?: string
+  /** What to say without an answer. */
+  lost?: string
 }
 
 /** What a user can be told of a request that came to nothing. */
@@ -27,24 +34,21 @@ export class AccountError extends Error {
   }
 }
 
-/** Asks the server about the account of whoever is signed in. Throws an `AccountError` unless it agrees. */
+/** Asks the server about the account of whoever was signed in then. Throws an `AccountError` unless it agrees. */
 export async function askAccount<Content extends object>(
   path: string,
-  { method = 'POST', body, timeoutMs, refusal, strange = refusal }: Request,
+  { session, method = 'POST', body, timeoutMs, refusal, strange = refusal, lost = 'Network error' }: Request,
 ): Promise<Partial<Content>> {
   const text = async () => JSON.stringify(typeof body === 'function' ? await body() : body)
-  const answer = await authFetch(path, { method, body: body && text, timeoutMs }).catch((error) => {
+  const answer = await authFetch(path, { session, method, body: body && text, timeoutMs }).catch((error) => {
     devWarn(`${path} failed`, error)
-    throw new AccountError('Network error')
+    throw error instanceof SessionOver ? error : new AccountError(lost)
   })
-  const content = parse(await answer.text())
+  const content = await ownContent(answer)
   // A page in place of JSON comes from something on the way, and a 200 from there has changed nothing
   if (answer.ok && content) return content as Partial<Content>
   if (!content) throw new AccountError(strange, answer.status)
-  const reason = (content as { error?: unknown }).error
-  throw new AccountError(typeof reason === 'string' && reason ? reason : refusal, answer.status, {
-    ...content,
-  })
+  throw new AccountError(refusalIn(content) ?? refusal, answer.status, { ...content })
 }
 
 /**
@@ -68,13 +72,4 @@ export const areTexts = (...values: unknown[]): boolean =>
 /** Tells what has failed, unless that is because the session has expired: the user knows that already. */
 export function alertFailure(title: string, message: string): void {
   if (getCachedUser()) showAlert(title, message)
-}
-
-/** An empty body counts as an empty record. */
-function parse(text: string): object | undefined {
-  try {
-    return Object(JSON.parse(text.trim() || '{}')) as object
-  } catch {
-    return undefined
-  }
 }

@@ -3,9 +3,9 @@ import { devLog, devWarn, errorMessage } from '@/lib/dev-log'
 import { on } from '@/lib/events'
 import { apiUrl } from './origins'
 import { getAppleCredential, getGoogleToken } from './providers'
-import { send } from './request'
+import { refusalIn, send } from './request'
 import { revokeSession } from './revocations'
-import { authFetch, getDeviceId } from './session'
+import { authFetch, getDeviceId, type Answer } from './session'
 import { areTokens, beginSession, currentSession, endSession, readTokens } from './tokens'
 import { getCachedUser, readUser, setCachedUser, type AuthUser } from './user'
 
@@ -55,6 +55,7 @@ export async function appleSignIn(): Promise<{ user: AuthUser; linkedToExisting:
 }
 
 async function signIn(way: 'register' | 'login' | 'google' | 'apple', proof: object, fallback: string) {
+  const session = currentSession()
   const answer = await send(
     `${apiUrl()}/api/auth/${way}`,
     {
@@ -67,22 +68,28 @@ async function signIn(way: 'register' | 'login' | 'google' | 'apple', proof: obj
   const hasPassword = way === 'register' || way === 'login'
   if (answer.status === 429 && hasPassword) throw new Error('Too many attempts. Please wait a moment.')
   const content = (await answer.json().catch(() => null)) as {
-    error?: unknown
     user?: unknown
     linkedToExisting?: unknown
   } | null
   if (!content) throw new Error(SERVER_ERROR)
-  if (!answer.ok)
-    throw new Error(typeof content.error === 'string' && content.error ? content.error : fallback)
+  if (!answer.ok) throw new Error(refusalIn(content) ?? fallback)
   const user = readUser(content.user)
   if (!areTokens(content) || !user) throw new Error(SERVER_ERROR)
+  if (session !== currentSession() && getCachedUser()) {
+    void revokeSession(content.refreshToken, content.accessToken)
+    throw new Error('Somebody else has signed in meanwhile.')
+  }
   await beginSession(content, user)
   signedIn.forEach((listener) => listener())
   return { user, linkedToExisting: content.linkedToExisting }
 }
 
-/** Signs out on this device at once. The server is told when it can be reached. */
-export async function logout(): Promise<void> {
+/**
+ * Signs out on this device at once. The server is told when it can be reached. Whoever has signed in since `session`
+ * ended stays.
+ */
+export async function logout(session = currentSession()): Promise<void> {
+  if (session !== currentSession()) return
   const { accessToken, refreshToken } = await endSession()
   if (refreshToken) void revokeSession(refreshToken, accessToken)
 }
@@ -96,8 +103,8 @@ export async function refreshUser(): Promise<void> {
   }
 }
 
-/** The status of the answer; its user is kept, unless the session has ended meanwhile. */
-async function fetchUser(): Promise<number> {
+/** The answer; its user is kept, unless the session has ended meanwhile. */
+async function fetchUser(): Promise<Answer> {
   const session = currentSession()
   const answer = await authFetch('/api/auth/me')
   if (answer.ok) {
@@ -105,7 +112,7 @@ async function fetchUser(): Promise<number> {
     if (!user) throw new Error('no user in the answer')
     if (session === currentSession()) setCachedUser(user)
   }
-  return answer.status
+  return answer
 }
 
 let isVerified = false
@@ -126,10 +133,10 @@ async function verifySession(): Promise<void> {
     }
     if (isVerified) return
     const session = currentSession()
-    const status = await fetchUser()
+    const { ok, status } = await fetchUser()
     if (session !== currentSession()) return
     if (status === 401) await endSession()
-    else if (status < 300) isVerified = true
+    else if (ok) isVerified = true
     else devWarn(`Auth: /me HTTP ${status}, keeping cached session`)
   } catch (error) {
     devLog(`Auth: can't ask the server, using the cached user (${errorMessage(error)})`)

@@ -1,5 +1,6 @@
 /** An answer that has arrived whole: reading it can't hang any more. */
 export type Answer = {
+  /** A success. One that gives a reason why not is none, whatever its status. */
   ok: boolean
   status: number
   headers: Headers
@@ -43,12 +44,34 @@ export async function send(url: string, init: RequestInit, timeoutMs: number): P
 async function receive(url: string, init: RequestInit): Promise<Answer> {
   const response = await fetch(url, init)
   const text = await response.text()
+  const content = parse(text)
   return {
     // a browser keeps the answers of foreign pages to itself, but they are answers
-    ok: response.ok || response.type === 'opaque',
+    ok: (response.ok && !refusalIn(content)) || response.type === 'opaque',
     status: response.status,
     headers: response.headers,
     text: async () => text,
-    json: async () => JSON.parse(text) as unknown,
+    json: async () => content ?? (JSON.parse(text) as unknown),
+  }
+}
+
+/** The JSON of an answer, an empty record for an empty one. Undefined when something on the way has answered instead. */
+export async function ownContent(answer: Answer): Promise<object | undefined> {
+  const text = await answer.text()
+  const content = text.trim() ? parse(text) : {}
+  return content === undefined ? undefined : (Object(content) as object)
+}
+
+/** Why the server has done nothing, in its own words. */
+export function refusalIn(content: unknown): string | undefined {
+  const { error } = Object(content) as { error?: unknown }
+  return typeof error === 'string' && error ? error : undefined
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return undefined
   }
 }

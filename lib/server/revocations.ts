@@ -4,7 +4,7 @@ import { createTurns } from '@/lib/in-turn'
 import { secureStore } from '@/platform/secure-store'
 import { getDeviceId } from './device-id'
 import { apiUrl, hasServer } from './origins'
-import { send } from './request'
+import { ownContent, send, type Answer } from './request'
 
 // Signing out works without a connection. The server may hear of it later: until it has, the refresh token waits here.
 
@@ -22,9 +22,9 @@ export const queueRevocation = (refreshToken: string): Promise<void> =>
 /** Tells the server that a session is over, now or whenever it can be reached. */
 export async function revokeSession(refreshToken: string, accessToken: string | null): Promise<void> {
   await queueRevocation(refreshToken)
-  const status = await sendLogout(refreshToken, accessToken)
+  const answer = await sendLogout(refreshToken, accessToken)
   // a 401 may be about the access token, which the next try does without
-  if (status !== 401 && isFinal(status))
+  if (answer?.status !== 401 && (await isFinal(answer)))
     await change((queue) => queue.filter((token) => token !== refreshToken))
 }
 
@@ -33,29 +33,31 @@ export async function retryPendingRevocations(): Promise<void> {
   if (!hasServer()) return
   const revoked = new Set<string>()
   for (const token of await inTurn(readQueue)) {
-    if (isFinal(await sendLogout(token, null))) revoked.add(token)
+    if (await isFinal(await sendLogout(token, null))) revoked.add(token)
   }
   if (revoked.size === 0) return
   await change((queue) => queue.filter((token) => !revoked.has(token)))
   devLog(`Revoked ${revoked.size} queued session(s)`)
 }
 
-/** The status of the answer, or undefined when there was none. */
-async function sendLogout(refreshToken: string, accessToken: string | null): Promise<number | undefined> {
+async function sendLogout(refreshToken: string, accessToken: string | null): Promise<Answer | undefined> {
   const headers: Record<string, string> = { 'Content-Type': 'application/json', 'X-Device-Id': getDeviceId() }
   if (accessToken) headers.Authorization = `Bearer ${accessToken}`
   try {
     const body = JSON.stringify({ refreshToken })
-    return (await send(`${apiUrl()}/api/auth/logout`, { method: 'POST', headers, body }, TIMEOUT_MS)).status
+    return await send(`${apiUrl()}/api/auth/logout`, { method: 'POST', headers, body }, TIMEOUT_MS)
   } catch (error) {
     devWarn('Telling the server of a sign-out failed, trying later', error)
     return undefined
   }
 }
 
-/** A server that is busy or in trouble is asked again; any other answer settles the matter. */
-const isFinal = (status: number | undefined) =>
-  status !== undefined && status < 500 && status !== 408 && status !== 429
+/** A server that is busy or in trouble is asked again, as is one that others answered for. All else settles the matter. */
+async function isFinal(answer: Answer | undefined): Promise<boolean> {
+  if (!answer || !(await ownContent(answer))) return false
+  const { ok, status } = answer
+  return ok || (status >= 400 && status < 500 && status !== 408 && status !== 429)
+}
 
 const change = (next: (queue: string[]) => string[]): Promise<void> =>
   inTurn(async () => {

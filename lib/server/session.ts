@@ -13,12 +13,22 @@ export type { Answer } from './request'
 /** "transient" leaves everybody signed in: the server couldn't be asked, or had trouble of its own. */
 export type RefreshOutcome = 'refreshed' | 'rejected' | 'transient'
 
+/** In place of a request whose user has left before it could be sent. */
+export class SessionOver extends Error {
+  constructor() {
+    super('You were signed out before this could be done.')
+  }
+}
+
 export type AuthRequest = {
+  /** In whose name, for what was wanted some time ago. Otherwise in that of whoever is signed in now. */
+  session?: number
   method?: string
   headers?: Record<string, string>
   /** A function is asked again when the request is repeated, by when the refresh token is another one. */
   body?: string | (() => string | Promise<string>)
   timeoutMs?: number
+  signal?: AbortSignal
 }
 
 const TIMEOUT_MS = 10_000
@@ -31,20 +41,21 @@ export async function getAuthHeaders(): Promise<Record<string, string>> {
 }
 
 /**
- * Asks the server in the name of whoever is signed in. An outdated token is replaced and the request repeated; the
- * answer to that one is given back whatever it says, a 401 included.
+ * Asks the server in the name of one user, and not at all once that one has left. An outdated token is replaced and the
+ * request repeated; the answer to that one is given back whatever it says, a 401 included.
  */
 export async function authFetch(path: string, request: AuthRequest = {}): Promise<Answer> {
-  const { method = 'GET', body, timeoutMs = TIMEOUT_MS } = request
-  const session = currentSession()
+  const { session = currentSession(), method = 'GET', body, timeoutMs = TIMEOUT_MS, signal } = request
   const url = `${apiUrl()}${path}`
   const prepare = async (): Promise<RequestInit & { headers: Record<string, string> }> => ({
     method,
     headers: { ...(await getAuthHeaders()), 'Content-Type': 'application/json', ...request.headers },
     body: typeof body === 'function' ? await body() : body,
+    signal,
   })
 
   const first = await prepare()
+  if (session !== currentSession()) throw new SessionOver()
   const answer = await send(url, first, timeoutMs)
   if (answer.status !== 401) return answer
 
@@ -55,17 +66,19 @@ export async function authFetch(path: string, request: AuthRequest = {}): Promis
     if (outcome === 'rejected') return answer
   }
   const again = await prepare()
-  // what one user asked for is never repeated in the name of another
   return session === currentSession() ? send(url, again, timeoutMs) : answer
 }
 
 let refresh: { session: number; outcome: Promise<RefreshOutcome> } | undefined
 
-/** Replaces the tokens. Everybody who asks meanwhile shares one request and its outcome. */
-export function tryRefreshTokens(): Promise<RefreshOutcome> {
+/**
+ * Replaces the tokens. Everybody who asks meanwhile shares one request and its outcome. When the server rejects them the
+ * session is over, which the user is told unless `expires` is false.
+ */
+export function tryRefreshTokens({ expires = true } = {}): Promise<RefreshOutcome> {
   const session = currentSession()
   if (refresh?.session !== session) {
-    const outcome = refreshTokens(session).finally(() => {
+    const outcome = refreshTokens(session, expires).finally(() => {
       if (refresh?.session === session) refresh = undefined
     })
     refresh = { session, outcome }
@@ -73,7 +86,7 @@ export function tryRefreshTokens(): Promise<RefreshOutcome> {
   return refresh.outcome
 }
 
-async function refreshTokens(session: number): Promise<RefreshOutcome> {
+async function refreshTokens(session: number, expires: boolean): Promise<RefreshOutcome> {
   try {
     const { accessToken, refreshToken } = await readTokens()
     const isSignedOut = !accessToken && !refreshToken
@@ -88,7 +101,7 @@ async function refreshTokens(session: number): Promise<RefreshOutcome> {
     if (!answer.ok) {
       if (await isSessionRejection(answer)) {
         devWarn('Refresh token rejected, session expired')
-        return expire(session)
+        return expires ? expire(session) : 'rejected'
       }
       devWarn(`Token refresh got HTTP ${answer.status}, keeping session`)
       return 'transient'

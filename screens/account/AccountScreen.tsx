@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
 import { errorMessage } from '@/lib/dev-log'
 import { pushOnce } from '@/lib/navigation/push-once'
-import { alertFailure, askAccount } from '@/lib/server/account'
+import { alertFailure, askAccount, currentSession } from '@/lib/server/account'
 import { logout, type AuthUser } from '@/lib/server/auth'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
@@ -40,6 +40,7 @@ function Account({ user }: { user: AuthUser }) {
     if (await showConfirm('Log out?', message, 'Log out')) await logout()
   }
   const askToRemovePassword = async () => {
+    const session = currentSession()
     const currentPassword = await showPrompt(
       'Remove password',
       `Enter your current password to confirm. You will keep signing in with ${wayBack}, and every session (including this one) will be signed out.`,
@@ -48,9 +49,9 @@ function Account({ user }: { user: AuthUser }) {
     setRemoving(true)
     try {
       const refusal = 'Failed to remove password'
-      await askAccount('/api/auth/remove-password', { body: { currentPassword }, refusal })
+      await askAccount('/api/auth/remove-password', { session, body: { currentPassword }, refusal })
       showAlert('Password removed', `You were signed out everywhere. Sign in again with ${wayBack}.`)
-      await logout()
+      await logout(session)
     } catch (error) {
       alertFailure('Error', errorMessage(error))
     } finally {

@@ -1,7 +1,7 @@
 import { router } from 'expo-router'
 import { useRef, useState } from 'react'
 import { Text } from 'react-native'
-import { askAccount } from '@/lib/server/account'
+import { askAccount, currentSession } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
 import { isValidEmail } from '@/lib/server/email'
 import { makeStyles } from '@/ui/make-styles'
@@ -26,12 +26,20 @@ export function ChangeEmailScreen() {
   const send = () =>
     attempt(async () => {
       const body = { newEmail, password: password.current || undefined }
-      await askAccount('/api/auth/change-email/send', { body, refusal: 'Failed to send code' })
+      await askAccount('/api/auth/change-email/send', {
+        session: currentSession(),
+        body,
+        refusal: 'Failed to send code',
+      })
       setStage('code')
     })
   const verify = () =>
     attempt(async () => {
-      await askAccount('/api/auth/change-email/verify', { body: { code }, refusal: 'Verification failed' })
+      await askAccount('/api/auth/change-email/verify', {
+        session: currentSession(),
+        body: { code },
+        refusal: 'Verification failed',
+      })
       await refreshUser()
       setStage('done')
     })

@@ -1,5 +1,5 @@
 import { useRef } from 'react'
-import { askAccount } from '@/lib/server/account'
+import { askAccount, currentSession } from '@/lib/server/account'
 import { getStoredRefreshToken } from '@/lib/server/session'
 import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
@@ -24,6 +24,7 @@ export function ChangePasswordScreen() {
       demand(currentPassword, 'Current password is required')
       checkNewPassword(next.current, 'New password')
       await askAccount('/api/auth/change-password', {
+        session: currentSession(),
         // the session with this token is the one that stays
         body: async () => ({ currentPassword, newPassword, refreshToken: await getStoredRefreshToken() }),
         refusal: 'Failed to change password',

@@ -36,9 +36,8 @@ export function ClearProgressScreen() {
       remarkIcon="checkmark-circle-outline"
       word="CLEAR"
       button="Clear All Progress"
-      request={{ method: 'POST', path: '/api/auth/clear-progress' }}
-      nothingDone="Progress was not cleared."
-      onErased={clearDevice}
+      what="progress"
+      clearDevice={clearDevice}
     />
   )
 }

@@ -1,7 +1,7 @@
 import { ActivityIndicator, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import { ASSISTANTS_URL } from '@/lib/build-settings'
-import { AccountError, askAccount, itemsOf } from '@/lib/server/account'
+import { AccountError, askAccount, currentSession, itemsOf } from '@/lib/server/account'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
@@ -19,7 +19,11 @@ const PATH = '/api/account/connected-apps'
 
 async function loadApps(): Promise<ConnectedApp[]> {
   const refusal = 'Could not load connected apps'
-  const { apps } = await askAccount<{ apps: unknown }>(PATH, { method: 'GET', refusal })
+  const { apps } = await askAccount<{ apps: unknown }>(PATH, {
+    session: currentSession(),
+    method: 'GET',
+    refusal,
+  })
   return itemsOf(apps, isApp, refusal)
 }
 
@@ -29,14 +33,17 @@ export function ConnectedAppsScreen() {
   const { items: apps, error, busy, reload, change, drop } = useServerList(loadApps)
 
   const disconnect = async ({ id, name }: ConnectedApp) => {
+    const session = currentSession()
     const message = 'It loses access to your kavlo account straight away. Decks it made stay in your account.'
     if (!(await showConfirm(`Disconnect ${name}?`, message, 'Disconnect', { destructive: true }))) return
     await change(id, async () => {
       const refusal = 'Could not disconnect the app'
-      await askAccount(`${PATH}/${encodeURIComponent(id)}`, { method: 'DELETE', refusal }).catch((thrown) => {
-        // gone already, which is what was wanted
-        if ((thrown as AccountError).status !== 404) throw thrown
-      })
+      await askAccount(`${PATH}/${encodeURIComponent(id)}`, { session, method: 'DELETE', refusal }).catch(
+        (thrown) => {
+          // gone already, which is what was wanted
+          if ((thrown as AccountError).status !== 404) throw thrown
+        },
+      )
       drop((app) => app.id === id)
     })
   }

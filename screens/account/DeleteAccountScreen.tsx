@@ -14,9 +14,9 @@ export function DeleteAccountScreen() {
   const user = useSignedIn(() => isDeleting.current)
   const navigation = useNavigation()
 
-  const clearDevice = async () => {
+  const clearDevice = async (session: number) => {
     isDeleting.current = true
-    await logout()
+    await logout(session)
     const isCleared = wipeUserData({ withSettings: true })
     try {
       deleteAllScans()
@@ -45,9 +45,8 @@ export function DeleteAccountScreen() {
       word="DELETE"
       isFinal
       button="Permanently Delete Account"
-      request={{ method: 'DELETE', path: '/api/auth/me' }}
-      nothingDone="Account was not deleted."
-      onErased={clearDevice}
+      what="account"
+      clearDevice={clearDevice}
     />
   )
 }

@@ -1,8 +1,10 @@
 import { useRef } from 'react'
 import { Text, View } from 'react-native'
-import { AccountError, askAccount } from '@/lib/server/account'
+import { showAlert } from '@/lib/alerts'
+import { errorMessage } from '@/lib/dev-log'
 import type { AuthUser } from '@/lib/server/auth'
-import { withoutSync } from '@/lib/study/sync/sync'
+import { erase } from '@/lib/server/erase'
+import { currentSession } from '@/lib/server/tokens'
 import { useTheme } from '@/lib/theme/theme'
 import { Card } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
@@ -28,41 +30,34 @@ type Props = {
   word: string
   /** Nothing is left to come back to. */
   isFinal?: boolean
-  request: { method: 'POST' | 'DELETE'; path: string }
-  /** How an error ends: "Progress was not cleared." */
-  nothingDone: string
-  /** The server has done its part. */
-  onErased: () => Promise<void>
+  what: 'progress' | 'account'
+  /** Does here what the server has done. */
+  clearDevice: (session: number) => Promise<void>
 }
 
 /** A page that can't be undone: what will be lost, and the proof that it's the user who wants it. */
-export function ErasePage({ user, title, button, word, isFinal = false, request, ...props }: Props) {
-  const { nothingDone, onErased, ...info } = props
+export function ErasePage({ user, title, button, word, isFinal = false, ...props }: Props) {
+  const { what, clearDevice, ...info } = props
   const palette = useTheme()
   const styles = useStyles()
   const typed = useRef({ password: '', word: '' })
   const { busy, error, attempt } = useAttempt()
 
-  const erase = () =>
-    attempt(async () => {
-      const refusal = `Server error. ${nothingDone}`
+  const submit = () => {
+    const session = currentSession()
+    return attempt(async () => {
       const { password } = typed.current
-      if (user?.hasPassword) {
-        demand(password, 'Password required')
-        await checkPassword(password, refusal)
-      } else {
-        demand(typed.current.word.trim().toUpperCase() === word, `Type "${word}" to confirm`)
+      if (user?.hasPassword) demand(password, 'Password required')
+      else demand(typed.current.word.trim().toUpperCase() === word, `Type "${word}" to confirm`)
+      try {
+        await erase(what, user?.hasPassword ? password : null, clearDevice)
+      } catch (error) {
+        if (session === currentSession()) throw error
+        // this page has gone with its user
+        showAlert(title, errorMessage(error))
       }
-      const body = user?.hasPassword ? { password } : {}
-      await withoutSync(async () => {
-        await askAccount(request.path, { method: request.method, body, refusal }).catch(
-          (thrown: AccountError) => {
-            throw thrown.status === undefined ? new Error(`Network error. ${nothingDone}`) : thrown
-          },
-        )
-        await onErased()
-      })
     })
+  }
 
   return (
     <ScrollPage title={title}>
@@ -110,21 +105,11 @@ export function ErasePage({ user, title, button, word, isFinal = false, request,
         tone="danger"
         title={button}
         loading={busy}
-        onPress={erase}
+        onPress={submit}
         style={isFinal ? styles.finalButton : styles.button}
       />
     </ScrollPage>
   )
-}
-
-/** Asked first, so that a slip never gets near what can't be undone. */
-async function checkPassword(password: string, refusal: string): Promise<void> {
-  try {
-    await askAccount('/api/auth/verify-password', { body: { password }, refusal })
-  } catch (error) {
-    const isWrong = [400, 401, 403].includes((error as AccountError).status ?? 0)
-    throw isWrong ? new Error('Incorrect password') : error
-  }
 }
 
 const useStyles = makeStyles((palette) => ({

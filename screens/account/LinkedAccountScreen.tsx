@@ -3,7 +3,7 @@ import { Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
 import { WEBSITE } from '@/lib/build-settings'
 import { devWarn, errorMessage } from '@/lib/dev-log'
-import { alertFailure, askAccount } from '@/lib/server/account'
+import { alertFailure, askAccount, currentSession } from '@/lib/server/account'
 import { refreshUser, type AuthUser } from '@/lib/server/auth'
 import { useNetwork } from '@/lib/server/network'
 import { getGoogleToken, hasGoogleSignIn, isCancelled } from '@/lib/server/providers'
@@ -50,9 +50,10 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
   const offline = !network.isOnline
 
   const askToUnlink = async () => {
+    const session = currentSession()
     const label = address ? `${name} (${address})` : name
     const proof = user.hasPassword ? await askForPassword(name, label) : await askWithoutPassword(name, label)
-    if (proof) await run(() => unlink(provider, proof.password, close))
+    if (proof) await run(() => unlink(session, provider, proof.password, close))
   }
 
   return (
@@ -143,10 +144,11 @@ function GoogleOffer({ busy, disabled, onPress }: { busy: boolean; disabled: boo
 const withSession = (body: object) => async () => ({ ...body, refreshToken: await getStoredRefreshToken() })
 
 async function linkGoogle(): Promise<void> {
+  const session = currentSession()
   try {
     const idToken = await getGoogleToken('link')
     const refusal = 'Failed to link Google account.'
-    await askAccount('/api/auth/link/google', { body: withSession({ idToken }), refusal })
+    await askAccount('/api/auth/link/google', { session, body: withSession({ idToken }), refusal })
     await refreshUser()
     showAlert('Google linked', 'You can now use Google to sign in. Your other devices were signed out.')
   } catch (error) {
@@ -168,11 +170,16 @@ async function askWithoutPassword(name: string, label: string): Promise<Proof | 
   return (await showConfirm(`Unlink ${name}`, message, 'Unlink', { destructive: true })) && { password: null }
 }
 
-async function unlink(provider: Provider, password: string | null, close: () => void): Promise<void> {
+async function unlink(
+  session: number,
+  provider: Provider,
+  password: string | null,
+  close: () => void,
+): Promise<void> {
   const name = NAMES[provider]
   try {
     const body = withSession({ password })
-    await askAccount(`/api/auth/unlink/${provider}`, { body, refusal: `Failed to unlink ${name}` })
+    await askAccount(`/api/auth/unlink/${provider}`, { session, body, refusal: `Failed to unlink ${name}` })
     await refreshUser()
     showAlert(`${name} unlinked`, 'You can link it again any time.')
     close()

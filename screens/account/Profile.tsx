@@ -2,7 +2,7 @@ import { useState } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { showAlert } from '@/lib/alerts'
 import { devError } from '@/lib/dev-log'
-import { alertFailure, askAccount } from '@/lib/server/account'
+import { alertFailure, askAccount, currentSession } from '@/lib/server/account'
 import { refreshUser, type AuthUser } from '@/lib/server/auth'
 import { useTheme } from '@/lib/theme/theme'
 import { resolveAvatar, type AvatarKey } from '@/ui/avatars'
@@ -30,7 +30,12 @@ export function Profile({ user, isOnline }: { user: AuthUser; isOnline: boolean 
     }
     setPending(avatar)
     try {
-      await askAccount('/api/auth/avatar', { body: { avatar }, timeoutMs: 8_000, refusal: 'refused' })
+      await askAccount('/api/auth/avatar', {
+        session: currentSession(),
+        body: { avatar },
+        timeoutMs: 8_000,
+        refusal: 'refused',
+      })
       await refreshUser()
     } catch (error) {
       devError('avatar update failed', error)

@@ -1,6 +1,6 @@
 import { router } from 'expo-router'
 import { useRef, useState } from 'react'
-import { askAccount } from '@/lib/server/account'
+import { askAccount, currentSession } from '@/lib/server/account'
 import { isValidEmail } from '@/lib/server/email'
 import { useNetwork } from '@/lib/server/network'
 import { NetworkBanner } from '@/ui/NetworkBanner'
@@ -24,13 +24,21 @@ export function ResetPasswordScreen() {
 
   const send = () =>
     attempt(async () => {
-      await askAccount('/api/auth/forgot-password', { body: { email }, refusal: 'Failed to send reset code' })
+      await askAccount('/api/auth/forgot-password', {
+        session: currentSession(),
+        body: { email },
+        refusal: 'Failed to send reset code',
+      })
       setStage('code')
     })
   const reset = () =>
     attempt(async () => {
       const body = { email, code, newPassword: newPassword.current }
-      await askAccount('/api/auth/reset-password', { body, refusal: 'Failed to reset password' })
+      await askAccount('/api/auth/reset-password', {
+        session: currentSession(),
+        body,
+        refusal: 'Failed to reset password',
+      })
       setStage('done')
     })
 

@@ -3,7 +3,7 @@ import { ActivityIndicator, Pressable, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import { isRecord } from '@/lib/is-record'
 import { timeAgo } from '@/lib/relative-time'
-import { areTexts, askAccount, itemsOf } from '@/lib/server/account'
+import { areTexts, askAccount, currentSession, itemsOf } from '@/lib/server/account'
 import { useNetwork } from '@/lib/server/network'
 import { getStoredRefreshToken } from '@/lib/server/session'
 import { useTheme } from '@/lib/theme/theme'
@@ -43,6 +43,7 @@ const thisSession = async () => ({ refreshToken: await getStoredRefreshToken() }
 async function loadSessions(): Promise<AccountSession[]> {
   const refusal = 'Could not load sessions'
   const { sessions } = await askAccount<{ sessions: unknown }>('/api/auth/sessions', {
+    session: currentSession(),
     body: thisSession,
     refusal,
   })
@@ -64,21 +65,23 @@ export function SessionsScreen() {
   const count = sessions?.length ?? 0
 
   const signOut = async (session: AccountSession) => {
+    const ours = currentSession()
     const message = `${session.label || 'This session'} will be signed out.`
     if (!(await showConfirm('Sign out session?', message, 'Sign out', { destructive: true }))) return
     const { kind, id } = session
     await change(keyOf(session), async () => {
       const refusal = 'Could not sign out the session'
-      await askAccount('/api/auth/sessions/revoke', { body: { kind, id }, refusal })
+      await askAccount('/api/auth/sessions/revoke', { session: ours, body: { kind, id }, refusal })
       drop((other) => keyOf(other) === keyOf(session))
     })
   }
   const signOutOthers = async () => {
+    const session = currentSession()
     const message = 'Every session except this device will be signed out.'
     if (!(await showConfirm('Sign out everywhere else?', message, 'Sign out', { destructive: true }))) return
     await change(OTHERS, async () => {
       const refusal = 'Could not sign out other sessions'
-      await askAccount('/api/auth/sessions/revoke-others', { body: thisSession, refusal })
+      await askAccount('/api/auth/sessions/revoke-others', { session, body: thisSession, refusal })
       await reload()
     })
   }

@@ -1,6 +1,6 @@
 import { useRef } from 'react'
 import { Text } from 'react-native'
-import { askAccount } from '@/lib/server/account'
+import { askAccount, currentSession } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
 import { makeStyles } from '@/ui/make-styles'
 import { PrimaryButton } from '@/ui/PrimaryButton'
@@ -22,7 +22,11 @@ export function SetPasswordScreen() {
     attempt(async () => {
       checkNewPassword(next.current, 'Password')
       const body = { newPassword: next.current.password }
-      await askAccount('/api/auth/set-password', { body, refusal: 'Failed to set password' })
+      await askAccount('/api/auth/set-password', {
+        session: currentSession(),
+        body,
+        refusal: 'Failed to set password',
+      })
       await refreshUser()
       close()
     })

@@ -1,6 +1,6 @@
 import { useState } from 'react'
 import { ActivityIndicator, Pressable, Text } from 'react-native'
-import { askAccount, type AccountError } from '@/lib/server/account'
+import { askAccount, currentSession, type AccountError } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
@@ -26,7 +26,12 @@ export function VerifyScreen() {
     sending.clearError()
     return verifying.attempt(async () => {
       const body = { code }
-      await askAccount('/api/auth/verify', { body, refusal: 'Verification failed', strange: 'Network error' })
+      await askAccount('/api/auth/verify', {
+        session: currentSession(),
+        body,
+        refusal: 'Verification failed',
+        strange: 'Network error',
+      })
       setCode('')
       await refreshUser()
       close()
@@ -37,6 +42,7 @@ export function VerifyScreen() {
     setSent(false)
     return sending.attempt(async () => {
       const { alreadyVerified } = await askAccount<{ alreadyVerified: unknown }>('/api/auth/verify/send', {
+        session: currentSession(),
         refusal: 'Failed to send code',
         strange: 'Network error',
       }).catch((thrown: AccountError) => {

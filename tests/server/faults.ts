@@ -16,6 +16,8 @@ export type Fault = {
   error?: string
   /** As a page of some proxy on the way would be. */
   html?: boolean
+  /** Some other JSON. */
+  json?: unknown
   /** What becomes of the body: it never ends, breaks off, or is whole but half of the JSON. */
   body?: 'stalled' | 'cut' | 'malformed'
   /** Between two events of a stream. */
@@ -39,15 +41,21 @@ export function createFaults() {
 
 /** The answer as it would be, or the fault's own. A late one is about what has long been done. */
 export async function faultyReply(fault: Fault | undefined, answer: () => Promise<Reply>): Promise<Reply> {
-  const reply = fault?.status || fault?.html ? insteadOf(fault) : await answer()
+  const isAnswered = fault?.status || fault?.html || fault?.json !== undefined
+  const reply = isAnswered ? insteadOf(fault) : await answer()
   if (fault?.delayMs) await wait(fault.delayMs)
   return reply
 }
 
-const insteadOf = ({ status = 200, error, html }: Fault): Reply =>
-  html
-    ? new Reply(status, '<!doctype html><p>Please log in', { 'Content-Type': 'text/html' })
-    : new Reply(status, { error: error ?? `Told to answer ${status}` })
+function insteadOf({
+  status = 200,
+  error = `Told to answer ${status}`,
+  html,
+  json = { error },
+}: Fault): Reply {
+  if (html) return new Reply(status, '<!doctype html><p>Please log in', { 'Content-Type': 'text/html' })
+  return new Reply(status, json)
+}
 
 const EVENT_PAUSE_MS = 30
 
@@ -64,7 +72,7 @@ export async function sendBody(response: ServerResponse, { body }: Reply, fault?
 }
 
 const toBuffer = (body: unknown): Buffer =>
-  Buffer.isBuffer(body) ? body : Buffer.from(typeof body === 'string' ? body : JSON.stringify(body ?? {}))
+  Buffer.isBuffer(body) ? body : Buffer.from(typeof body === 'string' ? body : JSON.stringify(body))
 
 const toText = ({ event, data }: EventStream['events'][number]) =>
   `event: ${event}\ndata: ${JSON.stringify(data)}\n\n`

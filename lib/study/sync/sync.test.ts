@@ -147,13 +147,28 @@ test('no sync meets an account that is being deleted', async () => {
   const before = phone.syncNow()
   const order: string[] = []
   void before.then(() => order.push('synced'))
-  await phone.withoutSync(async () => {
+  const { currentSession } = await import('@/lib/server/tokens')
+  await phone.withoutSync(currentSession(), 10_000, async () => {
     order.push('deleted')
     expect(await phone.syncNow()).toBe(false)
   })
   expect(order).toEqual(['synced', 'deleted'])
   expect(await phone.syncNow()).toBe(true)
 })
+
+test.each(['{}', '{"error":"x"}', 'null', '[]'])(
+  'a sync answered with %s has changed nothing',
+  async (json) => {
+    const phone = await newDevice('ann@example.org')
+    await phone.createDeck('Verbs')
+    standIn.faults.add({ path: '/api/sync', json: JSON.parse(json) })
+    expect([await phone.syncNow(), phone.getMeta('last_synced_at')]).toEqual([false, null])
+    await phone.syncNow()
+    const tablet = await newDevice('ann@example.org')
+    await tablet.syncNow()
+    expect(ownDecks(tablet)).toMatchObject([{ name: 'Verbs' }])
+  },
+)
 
 test('one bad row is left out and named; the others arrive', async () => {
   const phone = await newDevice('ann@example.org')

@@ -6,6 +6,7 @@ import { checkNetwork } from '@/lib/server/network'
 import { authFetch } from '@/lib/server/session'
 import { currentSession } from '@/lib/server/tokens'
 import { getCachedUser } from '@/lib/server/user'
+import { withTimeout } from '@/lib/with-timeout'
 import { reconcileDeckManifests } from '../published-decks'
 import { collectChanges } from './collect'
 import { healSchedule, mergeAnswer, type Merged } from './merge'
@@ -18,18 +19,24 @@ const CAPABILITIES = ['polyphone', 'wordTombstones', 'videoDecks', 'srs', 'srsRe
 
 interface Run {
   owner: string
+  stop: AbortController
   outcome: Promise<boolean>
 }
 let running: Run | undefined
+/** The session whose data are not to be touched just now. */
+let heldSession: number | undefined
+const isHeld = () => heldSession === currentSession()
 
 /** Sends what has changed here and takes over what has changed elsewhere. True when all went well. */
 export function syncNow(): Promise<boolean> {
-  if (isHeld) return Promise.resolve(false)
+  if (isHeld()) return Promise.resolve(false)
   const owner = currentOwner()
   if (running?.owner === owner) return running.outcome
+  const stop = new AbortController()
   const run: Run = {
     owner,
-    outcome: runRounds(owner).finally(() => {
+    stop,
+    outcome: runRounds(owner, stop.signal).finally(() => {
       if (running === run) running = undefined
     }),
   }
@@ -37,16 +44,24 @@ export function syncNow(): Promise<boolean> {
   return run.outcome
 }
 
-let isHeld = false
-
-/** For work that changes the account itself: no sync runs meanwhile, and one that is out is waited for. */
-export async function withoutSync(work: () => Promise<void>): Promise<void> {
-  isHeld = true
+/**
+ * For work that changes the account of a session, which has no other sync meanwhile. One that is out is waited for, and
+ * rejects with a `TimeoutError` when it takes too long; without any patience it is ended.
+ */
+export async function withoutSync(
+  session: number,
+  patienceMs: number,
+  work: () => Promise<void>,
+): Promise<void> {
+  heldSession = session
   try {
-    await running?.outcome
+    if (isHeld() && running?.owner === currentOwner()) {
+      if (patienceMs > 0) await withTimeout(running.outcome, patienceMs, 'the running sync')
+      else running.stop.abort()
+    }
     await work()
   } finally {
-    isHeld = false
+    if (heldSession === session) heldSession = undefined
   }
 }
 
@@ -56,16 +71,16 @@ on('data-cleared', () => timesCleared++)
 /** An answer is for whoever was signed in when it was asked for, and for the data of that time. */
 const currentOwner = () => `${currentSession()} ${getCachedUser()?.id} ${timesCleared}`
 
-async function runRounds(owner: string): Promise<boolean> {
+async function runRounds(owner: string, signal: AbortSignal): Promise<boolean> {
   for (let round = 0; round < MOST_ROUNDS; round++) {
-    const outcome = await syncRound(owner)
+    const outcome = await syncRound(owner, signal)
     if (outcome !== 'more') return outcome
-    if (isHeld) return false
+    if (isHeld()) return false
   }
   return true
 }
 
-async function syncRound(owner: string): Promise<boolean | 'more'> {
+async function syncRound(owner: string, signal: AbortSignal): Promise<boolean | 'more'> {
   const network = await checkNetwork()
   if (network !== 'online') {
     devLog(`Sync skipped: network ${network}`)
@@ -73,9 +88,10 @@ async function syncRound(owner: string): Promise<boolean | 'more'> {
   }
   try {
     if (owner !== currentOwner()) return false
+    const send = (cursor: string | null, changes: Partial<SyncRows>) => ask(owner, signal, cursor, changes)
     const unsent = readUnsent()
     if (unsent) {
-      const answer = await send(owner, readWatermarks().cursor, JSON.parse(unsent.value) as Partial<SyncRows>)
+      const answer = await send(readWatermarks().cursor, JSON.parse(unsent.value) as Partial<SyncRows>)
       if (answer) forgetUnsent(unsent)
       return answer ? 'more' : false
     }
@@ -83,7 +99,7 @@ async function syncRound(owner: string): Promise<boolean | 'more'> {
     const marks = readWatermarks()
     const sentAt = nextEditTime()
     const changes = collectChanges(marks.since, marks.srsPushed ? marks.since : 0)
-    const answer = await send(owner, marks.cursor, changes)
+    const answer = await send(marks.cursor, changes)
     return answer ? takeAnswer(answer, marks, sentAt) : false
   } catch (error) {
     devError('Sync error', error)
@@ -92,14 +108,16 @@ async function syncRound(owner: string): Promise<boolean | 'more'> {
 }
 
 /** The answer, unless there is none that is good and still wanted. */
-async function send(
+async function ask(
   owner: string,
+  signal: AbortSignal,
   cursor: string | null,
   changes: Partial<SyncRows>,
 ): Promise<SyncResponse | undefined> {
   const response = await authFetch('/api/sync', {
     method: 'POST',
     timeoutMs: TIMEOUT_MS,
+    signal,
     body: JSON.stringify({ lastSyncedAt: cursor, clientCapabilities: CAPABILITIES, ...changes }),
   })
   if (!response.ok) {
@@ -107,26 +125,32 @@ async function send(
     return undefined
   }
   const answer = await response.json()
-  if (!isRecord(answer)) throw new Error('not an answer')
+  if (!isRecord(answer) || !cursorIn(answer)) throw new Error('not an answer')
   if (owner === currentOwner()) return answer
   devLog('Sync: the answer came too late for its data')
   return undefined
 }
 
+const textIn = (value: unknown): string => (typeof value === 'string' ? value : '')
+/** Where the next round goes on while there are more translations. */
+const nextPage = (answer: SyncResponse) => answer.translateHasMore === true && textIn(answer.translateCursor)
+/** What only the server can tell: an answer without it has changed nothing there. */
+const cursorIn = (answer: SyncResponse) => nextPage(answer) || textIn(answer.syncedAt)
+
 /** Without a single wait, so that nothing the user does falls between the rows and their watermarks. */
 function takeAnswer(answer: SyncResponse, marks: Watermarks, sentAt: number): true | 'more' {
   const { cursor, othersUntil } = marks
   const merged = mergeAnswer(answer, { until: sentAt, othersUntil, isFirst: cursor === null })
-  const nextPage = answer.translateHasMore ? answer.translateCursor : undefined
+  const hasMore = !!nextPage(answer)
   const srsPushed = !marks.srsPushed && !!answer.serverCapabilities?.includes?.('srs')
-  storeWatermarks(sentAt, nextPage || answer.syncedAt, srsPushed)
+  storeWatermarks(sentAt, cursorIn(answer), srsPushed)
   announce(merged)
-  if (!nextPage)
+  if (!hasMore)
     reconcileDeckManifests(answer.publishedVersions).catch((error) =>
       devWarn('deck manifest reconcile failed', error),
     )
-  devLog(nextPage ? 'Sync round completed, more to pull' : 'Sync completed')
-  return nextPage ? 'more' : true
+  devLog(hasMore ? 'Sync round completed, more to pull' : 'Sync completed')
+  return hasMore ? 'more' : true
 }
 
 function announce({ decks, history, translations }: Merged): void {

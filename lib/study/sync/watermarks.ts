@@ -42,8 +42,8 @@ export function readWatermarks(): Watermarks {
   }
 }
 
-export function storeWatermarks(sentAt: number, cursor: string | undefined, srsPushed: boolean): void {
-  if (cursor) setMeta(SERVER_CURSOR, cursor)
+export function storeWatermarks(sentAt: number, cursor: string, srsPushed: boolean): void {
+  setMeta(SERVER_CURSOR, cursor)
   setMeta(LOCAL, String(sentAt))
   if (srsPushed) setMeta(SRS_PUSHED, '1')
 }
