@@ -250,3 +250,17 @@ export const cucumberChunk: Svg =
   shape('M-16 6L-11-9Q2-14 15-7L13 7Q-2 13-16 6Z', '#3f8a35', '#2c6a25', 1.4) +
   shape('M-12 5L-8-5Q2-9 11-4L10 5Q-1 9-12 5Z', '#d3ecae') +
   line('M-6 1h1M0-1h1M5 1h1', '#f6fbe6', 2.4)
+
+export const bokChoy: Svg =
+  shape('M-3 4Q-20 2-22-8Q-14-17-4-9Q4-18 13-11Q20-2 9 5Z', '#3f9440', '#2b6f2d') +
+  shape('M-5-2Q0-8 7-2L5 17Q0 21-5 17Z', '#e6f2cc', '#a9c587', 1.4) +
+  line('M0 0V15M-13-7L-4 0M12-6L6 0', '#c4dfa0', 1.6)
+
+export const fishBall: Svg = circle(11, '#d8c6a0') + circle(9.8, '#fdf7ec') + shine('M-5-4q3-3 7-2', 2.4)
+
+/** Fried until it is golden and full of holes. */
+export const friedTofu: Svg =
+  cube('#eab04f', '#a86c1c', 9) + scatter(5, { within: 6, apart: 4 }, crumb('#c48429', 1.8))
+
+export const chopsticks = (color = '#8a3b1e'): Svg =>
+  line('M-78-5L66-1M-78 5L66 3', '#000" stroke-opacity=".15', 5) + line('M-78-8L66-4M-78 2L66 0', color, 4.4)

@@ -41,10 +41,15 @@ export function scatter(count: number, { x = 0, y = 0, within, apart }: Area, ..
 }
 
 /** Shapes in a circle, their tops outwards. */
-export const ring = (count: number, radius: number, shape: Svg): Svg =>
+export const ring = (count: number, radius: number, ...shapes: Svg[]): Svg =>
   Array.from({ length: count }, (_, index) => {
     const angle = (index / count) * 2 * Math.PI
-    return at(radius * Math.sin(angle), -radius * Math.cos(angle), (index / count) * 360, shape)
+    return at(
+      radius * Math.sin(angle),
+      -radius * Math.cos(angle),
+      (index / count) * 360,
+      shapes[index % shapes.length]!,
+    )
   }).join('')
 
 /** Shapes at places written like the points of a polygon: 'x y turn, x y turn'. */
