@@ -35,7 +35,11 @@ interface Stretch {
 }
 
 const stretchWidth = (font: SkFont, { text, isForeign }: Stretch): number =>
-  isForeign ? systemTextWidth(text, FONT_SIZE) : font.getTextWidth(text)
+  isForeign ? systemTextWidth(text, FONT_SIZE) : letterWidths(font, text)
+
+/** Phones round the sum in `getTextWidth` down at every letter. */
+const letterWidths = (font: SkFont, text: string): number =>
+  font.getGlyphWidths(font.getGlyphIDs(text)).reduce((sum, width) => sum + width, 0)
 
 /** The font has no Chinese, which an English sentence may quote: the system writes that. */
 function stretches(font: SkFont, text: string): Stretch[] {
