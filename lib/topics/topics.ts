@@ -4,6 +4,7 @@ import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import type { Path } from '@/lib/navigation/push-once'
 import { LIBRARIES, TOPIC_KEYS, type TopicKey } from './libraries'
 import type { LibraryPhoto } from './library'
+import type { TopicLibraryName } from './topic-files'
 
 /** An item that the app shows today. */
 export interface TopicPick {
@@ -43,6 +44,10 @@ export function allTopics(day: number): TopicTile[] {
   if (topics.every(({ pick }) => pick)) latest = { day, topics }
   return topics
 }
+
+/** The word that a topic's page has at its head on a day, whichever day it was opened on. */
+export const wordOfDay = (page: TopicLibraryName, day: number): string | undefined =>
+  allTopics(day).find(({ key }) => LIBRARIES[key].page.name === page)?.pick?.word.id
 
 function pickOfDay(key: TopicKey, day: number): TopicPick | null {
   for (const { entry, photos } of LIBRARIES[key].ofDay(day)) {

@@ -1,4 +1,4 @@
-import { LegendList, type LegendListRef } from '@legendapp/list/react-native'
+import type { LegendListRef } from '@legendapp/list/react-native'
 import { useMemo, useRef, useState } from 'react'
 import { Pressable, View } from 'react-native'
 import { radicalPage, type RadicalChoice } from '@/lib/browse/radical-page'
@@ -12,6 +12,7 @@ import { BlankPage } from '@/ui/BlankPage'
 import { useCardPart } from '@/ui/card-part'
 import { ScaledText } from '@/ui/font-scale'
 import { focusedContent, useLayoutMode, useTabBarInset } from '@/ui/layout'
+import { LongList } from '@/ui/LongList'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
 import { SortControl } from '@/ui/SortControl'
@@ -60,7 +61,7 @@ function RadicalCharacters({ char, initialForm }: { char: string; initialForm?: 
           <CategoryBadge badge={number ? { ...kangxiBadge, label: `Kangxi #${number}` } : kangxiBadge} caps />
         </View>
       </PageHeader>
-      <LegendList
+      <LongList
         ref={list}
         data={first}
         keyExtractor={({ id }) => id}

@@ -1,4 +1,4 @@
-import { LegendList, type LegendListRef } from '@legendapp/list/react-native'
+import type { LegendListRef } from '@legendapp/list/react-native'
 import {
   createContext,
   use,
@@ -11,6 +11,7 @@ import {
 } from 'react'
 import { View } from 'react-native'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { LongList } from '@/ui/LongList'
 import { useLookedAt } from '@/ui/use-looked-at'
 import { Rail } from './Rail'
 import { usePinnedRail } from './use-pinned-rail'
@@ -85,7 +86,7 @@ export function RailedList<Row extends object>({
         </Rail>
       }
     >
-      <LegendList<Row | typeof RAIL>
+      <LongList<Row | typeof RAIL>
         ref={list}
         data={data}
         keyExtractor={(row) => (row === RAIL ? RAIL : keyOf(row))}

@@ -1,4 +1,4 @@
-import type { BottomTabBarProps } from 'expo-router/js-tabs'
+import type { BottomTabBarProps, BottomTabNavigationOptions } from 'expo-router/js-tabs'
 import { router } from 'expo-router'
 import type { ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
@@ -12,8 +12,12 @@ import { KavloAvatar } from '@/ui/KavloAvatar'
 import { RAIL_WIDTH } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 
+type RailTabBarProps = Pick<BottomTabBarProps, 'state' | 'navigation'> & {
+  descriptors: Record<string, { options: BottomTabNavigationOptions }>
+}
+
 /** The tab bar of wide windows: a column at the left, with the account at its foot. */
-export function RailTabBar({ state, descriptors, navigation }: BottomTabBarProps) {
+export function RailTabBar({ state, descriptors, navigation }: RailTabBarProps) {
   const palette = useTheme()
   const styles = useStyles()
   const insets = useSafeAreaInsets()

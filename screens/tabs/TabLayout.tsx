@@ -58,12 +58,18 @@ export function TabLayout() {
 
   return (
     <Tabs
-      tabBar={isWide ? (props) => <RailTabBar {...props} /> : undefined}
+      // The rail comes first for the keyboard. As the navigator's own bar it would push the screens to another place in
+      // the page whenever it comes, and browsers scroll what is moved back to its top.
+      layout={({ children, ...bar }) => (
+        <>
+          {isWide && <RailTabBar {...bar} />}
+          {children}
+        </>
+      )}
+      tabBar={isWide ? () => null : undefined}
       screenLayout={({ children }) => <TabScreen>{children}</TabScreen>}
       screenOptions={({ navigation }) => ({
         headerShown: false,
-        // also for the keyboard
-        tabBarPosition: isWide ? 'left' : 'bottom',
         lazy: true,
         freezeOnBlur: false,
         tabBarHideOnKeyboard: true,

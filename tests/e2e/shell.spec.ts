@@ -19,6 +19,27 @@ test('the bar stands at the bottom up to 767 points and is a rail from 768 on', 
   await expect(heading(page, 'Settings')).toBeVisible()
 })
 
+test('a turned phone or tablet stands where it stood, also on a list that a page covers', async ({
+  page,
+}) => {
+  await openApp(page, '/browse?special=chengyu')
+  await page.getByRole('button', { name: /^大吃一惊/ }).hover()
+  await page.mouse.wheel(0, 4000)
+  await page.waitForTimeout(500)
+  const name = await page.evaluate(() => document.elementFromPoint(100, 200)!.textContent!.slice(0, 4))
+  const row = page.getByRole('button', { name: new RegExp(`^${name}`) })
+  await expect(row).toBeInViewport()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(row).toBeInViewport()
+
+  await page.setViewportSize({ width: 820, height: 1180 })
+  await row.click()
+  await expect(page.getByRole('heading', { name: 'Related Words' })).toBeAttached()
+  await page.setViewportSize({ width: 1180, height: 820 })
+  await page.getByRole('button', { name: 'Back' }).click()
+  await expect(row).toBeInViewport()
+})
+
 test('the theme follows the system until one is chosen, and the text size stays after a restart', async ({
   page,
 }) => {

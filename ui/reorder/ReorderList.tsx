@@ -1,10 +1,10 @@
-import { LegendList } from '@legendapp/list/react-native'
 import { useState, type ReactElement, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedStyle, withTiming, type SharedValue } from 'react-native-reanimated'
 import { DragHandle } from '@/ui/DragHandle'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { LongList } from '@/ui/LongList'
 import { makeStyles } from '@/ui/make-styles'
 import { useRowDrag, type RowShift } from './use-row-drag'
 
@@ -31,7 +31,7 @@ export function ReorderList<Item>({ items, keyOf, moveLabel, onMove, renderItem 
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View id="reorder-list" style={styles.area}>
-        <LegendList
+        <LongList
           ref={list}
           data={items}
           keyExtractor={keyOf}

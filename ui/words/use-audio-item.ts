@@ -55,16 +55,17 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
   const [phase, setPhase] = useState<Phase>('idle')
   const shown = useRef(false)
 
-  // A page that is covered or in another tab has been left, too
+  // A page that is covered or in another tab has been left, too; but a translation is listened to beside other pages
   useFocusEffect(
     useCallback(() => {
       shown.current = true
       return () => {
         shown.current = false
-        stopItem(key)
+        if (type !== 'tts') stopItem(key)
       }
-    }, [key]),
+    }, [key, type]),
   )
+  useEffect(() => () => stopItem(key), [key])
 
   useEffect(() => void knowVoices(), [])
 

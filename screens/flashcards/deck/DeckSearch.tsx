@@ -1,4 +1,3 @@
-import { LegendList } from '@legendapp/list/react-native'
 import { useEffect, useMemo, useState } from 'react'
 import { Text, View } from 'react-native'
 import Animated from 'react-native-reanimated'
@@ -8,6 +7,7 @@ import { addWordToDeck, removeWordFromDeck, type Deck } from '@/lib/study/decks'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { LongList } from '@/ui/LongList'
 import { makeStyles } from '@/ui/make-styles'
 import { HskBadge } from '@/ui/words/word-badges'
 import { WordRow } from '@/ui/words/WordRow'
@@ -25,7 +25,7 @@ export function DeckSearch({ deck, query }: Props) {
   const results = useMemo(() => searchDictionary(query, MAX_RESULTS), [query])
   const own = useMemo(() => new Set(deck.words), [deck.words])
   return (
-    <LegendList
+    <LongList
       // other results begin at the top
       key={query}
       data={results}

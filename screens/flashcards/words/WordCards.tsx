@@ -1,9 +1,9 @@
-import { LegendList } from '@legendapp/list/react-native'
 import { useState, type ReactElement } from 'react'
 import { Text, View } from 'react-native'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
+import { LongList } from '@/ui/LongList'
 import { makeStyles } from '@/ui/make-styles'
 import { DeckPicker } from '@/ui/words/DeckPicker'
 import { WordPopup } from '@/ui/words/popup/WordPopup'
@@ -32,7 +32,7 @@ export function WordCards<Item extends { entryId: string }>(props: Props<Item>) 
   const [filed, setFiled] = useState<SearchResult | null>(null)
   return (
     <>
-      <LegendList
+      <LongList
         key={listKey}
         data={items}
         keyExtractor={({ entryId }) => entryId}

@@ -37,7 +37,8 @@ function Fitted({ cacheKey, text, style, cornerWidth, children }: Props & { cach
 
   const measureBox = (event: LayoutChangeEvent) => {
     const measured = event.nativeEvent.layout.width
-    if (Math.abs(measured - width) <= 1) return
+    // 0 while another page covers this one
+    if (!measured || Math.abs(measured - width) <= 1) return
     setWidth(measured)
     if (width) setFit(undefined)
   }
