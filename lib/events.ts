@@ -4,6 +4,8 @@
  */
 export type AppEvent =
   | 'auth-changed'
+  /** Still signed in, but not for long: the last chance to end what was begun in their name. */
+  | 'user-leaving'
   | 'srs-changed'
   | 'decks-changed'
   | 'history-changed'

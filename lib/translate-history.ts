@@ -200,7 +200,8 @@ export function completeEntry(id: string, answer: unknown, version = PROMPT_VERS
   scheduleSync()
 }
 
-export function failEntry(id: string, error: TranslateErrorCode): void {
+/** Without a code when nothing went wrong that could be told. */
+export function failEntry(id: string, error: TranslateErrorCode | null): void {
   const now = nextEditTime()
   write(
     'failEntry',

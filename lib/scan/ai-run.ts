@@ -2,6 +2,7 @@ import { deleteOwnFile } from '@/lib/camera/pictures'
 import { devWarn } from '@/lib/dev-log'
 import type { ScanAiResult } from '@/lib/picture-text/records'
 import { getCachedNetworkStatus } from '@/lib/server/network'
+import { untilUserLeaves } from '@/lib/server/user'
 import { newUuid } from '@/lib/uuid'
 import { runEnded, runSent, runStarted } from './activity'
 import { applyLineSplits } from './ai-result'
@@ -12,7 +13,7 @@ import { retryDone, retryLater } from './retries'
 import { uploadPhoto, withPhoto } from './run-photo'
 import { enrichBoxes, enrichLines, MAX_LINES } from './sent-lines'
 import { scanEnrichStream, type AiSlice, type ScanErrorCode } from './server/client'
-import { getScan, scanExists, updateScan } from './store'
+import { getScan, scanExists, updateScan, type Scan } from './store'
 
 const running = new Set<string>()
 
@@ -23,14 +24,15 @@ export async function runAi(id: string): Promise<void> {
   const scan = running.has(id) ? null : getScan(id)
   if (!scan?.ocr) return
   running.add(id)
+  const signal = untilUserLeaves()
   // A whole result stays until there is another whole one
-  const isAgain = scan.ai !== null && !scan.ai.partial
+  const isAgain = isWhole(scan)
   const [lines, boxes] = [enrichLines(scan.ocr), enrichBoxes(scan.ocr)]
   let gathered = isAgain ? null : scan.ai
   const progress = createProgress(() => {
     if (gathered && scanExists(id)) updateScan(id, { ai: gathered })
   })
-  const fail = (error: ScanErrorCode) => failRun(id, error, isAgain, gathered)
+  const fail = (error: ScanErrorCode) => failRun(id, signal.aborted ? 'failed' : error, isAgain, gathered)
   let copy: string | undefined
   let menu: Promise<void> | undefined
   try {
@@ -38,14 +40,14 @@ export async function runAi(id: string): Promise<void> {
     runStarted(id)
     updateScan(id, { aiState: 'run', aiError: null, runId })
     copy = await enrichCopy(scan.imagePath)
-    const photo = await uploadPhoto(copy, runId, id)
+    const photo = await uploadPhoto({ uri: copy, runId, signal }, id)
     if (!scanExists(id)) return
     if (!photo.ok) return fail(photo.error)
 
     runSent(id)
     menu = runMenu(scan, photo.data)
     const reply = await withPhoto(photo.data, id, (uri) =>
-      scanEnrichStream({ uri, lines, boxes, runId }, (slice) => {
+      scanEnrichStream({ uri, lines, boxes, runId, signal }, (slice) => {
         if (isAgain) return
         gathered = withSlice(gathered, slice, lines.length)
         progress.note()
@@ -94,6 +96,14 @@ function finishRun(id: string, result: ScanAiResult): void {
     ai: split.ai,
     ...(split.ocr !== ocr && { ocr: split.ocr }),
   })
+}
+
+const isWhole = ({ ai }: Pick<Scan, 'ai'>): boolean => ai !== null && !ai.partial
+
+/** Ends what is to be done for a scan, now or later. */
+export function giveUpAi(id: string): void {
+  const scan = getScan(id)
+  if (scan) failRun(id, 'failed', isWhole(scan), null)
 }
 
 function failRun(id: string, error: ScanErrorCode, isAgain: boolean, gathered: ScanAiResult | null): void {

@@ -1,5 +1,6 @@
 import { deleteOwnFile } from '@/lib/camera/pictures'
 import { devLog, devWarn } from '@/lib/dev-log'
+import { untilUserLeaves } from '@/lib/server/user'
 import { newUuid } from '@/lib/uuid'
 import { menuEnded, menuStarted } from './activity'
 import { boardsFrom, dishFrom, menuFrom, menuKind, type ScanMenu } from './menu'
@@ -33,7 +34,7 @@ export async function runMenu(scan: Scan, photo: RunPhoto): Promise<void> {
   try {
     const reply = await withPhoto(photo, id, (uri) =>
       scanMenu(
-        { uri, lines, boxes, runId: photo.runId },
+        { ...photo, uri, lines, boxes },
         {
           onKind(kind, version) {
             menu = { version, kind: menuKind(kind), boards: [], dishes: [], state: 'run' }
@@ -73,17 +74,24 @@ export async function runMenu(scan: Scan, photo: RunPhoto): Promise<void> {
   }
 }
 
+/** What has come of it stays, and nothing more is asked for. */
+export function giveUpMenu(id: string): void {
+  const menu = getScan(id)?.menu
+  if (menu) updateScan(id, { menu: { ...menu, state: 'failed' } })
+}
+
 /** Reads a menu again that was still being read when the app was closed. Never rejects. */
 export async function resumeMenu(id: string): Promise<void> {
   if (running.has(id) || resuming.has(id)) return
   resuming.add(id)
+  const signal = untilUserLeaves()
   let copy: string | undefined
   try {
     const scan = getScan(id)
     if (!scan?.ocr) return
     menuStarted(id)
     copy = await enrichCopy(scan.imagePath)
-    const photo = await uploadPhoto(copy, scan.runId ?? newUuid(), id)
+    const photo = await uploadPhoto({ uri: copy, runId: scan.runId ?? newUuid(), signal }, id)
     if (photo.ok) await runMenu(scan, photo.data)
     else devWarn(`scan ${id}: resuming the menu call: the photo didn't get through (${photo.error})`)
   } catch (error) {

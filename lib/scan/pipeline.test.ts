@@ -207,18 +207,44 @@ test('without a reader on the device the server reads, once it can be reached', 
   await vi.waitFor(() => expect(app.getScan(id)!.ocr?.source).toBe('server'), { timeout: 20_000 })
 })
 
-test('a run ends as usual when another user signs in, whose photos it doesn’t count', async () => {
-  standIn.faults.add({ path: '/api/scan/enrich/stream', pauseMs: 700 })
-  standIn.faults.add({ path: '/api/scan/menu/stream', pauseMs: 700 })
+test('what was begun signed out goes on for whoever signs in, and ends when they leave', async () => {
+  const begun = () =>
+    vi.waitFor(() => expect(asked()).toContain('/api/scan/enrich/stream'), { timeout: 10_000 })
+  for (const path of ['/api/scan/enrich/stream', '/api/scan/menu/stream'])
+    standIn.faults.add({ path, pauseMs: 700, times: 2 })
+  const app = await newApp()
+  const first = await app.scan()
+  await begun()
+  await app.register('ann@example.org', 'long enough')
+  app.setPhotoUsage(7, 9)
+  expect(await app.atRest(first)).toMatchObject({ aiState: 'done' })
+  expect(app.getCachedUsage()).toMatchObject({ photoRemaining: 7, photoLimit: 9 })
+
+  requests = []
+  const second = await app.scan()
+  await begun()
+  app.updateScan(first, { aiState: 'wait' })
+  requests = []
+  await app.logout()
+  await app.register('bob@example.org', 'long enough')
+  app.keepScansGoing()
+  expect(await app.atRest(second)).toMatchObject({ ocrState: 'done', aiState: 'failed' })
+  expect(app.getScan(first)).toMatchObject({ aiState: 'done', aiError: 'failed' })
+  expect(asked()).toEqual([])
+  await app.runAi(second)
+  expect(app.getScan(second)).toMatchObject({ aiState: 'done' })
+})
+
+test('a photo that is still being read when its user leaves isn’t improved by itself', async () => {
+  let finishReading!: (ocr: OcrResult) => void
+  device.recognize.mockReturnValue(new Promise((resolve) => (finishReading = resolve)))
   const app = await newApp()
   await app.register('ann@example.org', 'long enough')
   const id = await app.scan()
-  await vi.waitFor(() => expect(asked()).toContain('/api/scan/enrich/stream'), { timeout: 10_000 })
   await app.logout()
-  await app.register('bob@example.org', 'long enough')
-  app.setPhotoUsage(7, 9)
-  expect(await app.atRest(id)).toMatchObject({ aiState: 'done' })
-  expect(app.getCachedUsage()).toMatchObject({ photoRemaining: 7, photoLimit: 9 })
+  finishReading(reading())
+  await vi.waitFor(() => expect(app.getScan(id)!.ocrState).toBe('done'))
+  expect([app.getScan(id)!.aiState, asked()]).toEqual(['off', []])
 })
 
 test('what was refused to one user isn’t asked for again in the next one’s name', async () => {
@@ -232,6 +258,8 @@ test('what was refused to one user isn’t asked for again in the next one’s n
   await app.logout()
   await app.register('bob@example.org', 'long enough')
   expect(await app.atRest(id)).toMatchObject({ aiState: 'failed' })
+  await vi.waitFor(() => expect(asked()).toHaveLength(1), { timeout: 5_000 })
+  await new Promise((resolve) => setTimeout(resolve, 300))
   expect(asked()).toEqual(['/api/scan/photo'])
 })
 

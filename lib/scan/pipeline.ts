@@ -2,14 +2,16 @@ import type { Still } from '@/lib/camera/pictures'
 import { getSetting } from '@/lib/database/connection'
 import { useSwitch } from '@/lib/database/settings'
 import { devLog, devWarn } from '@/lib/dev-log'
+import { on } from '@/lib/events'
 import type { OcrResult } from '@/lib/picture-text/records'
 import { hasChinese } from '@/lib/picture-text/words'
 import { subscribeNetworkStatus } from '@/lib/server/network'
+import { untilUserLeaves } from '@/lib/server/user'
 import { newUuid } from '@/lib/uuid'
 import { photoLeftBehind } from '@/platform/photo-picker'
 import { readEnded, readStarted } from './activity'
-import { isAiRunning, runAi } from './ai-run'
-import { isMenuRunning, resumeMenu } from './menu-run'
+import { giveUpAi, isAiRunning, runAi } from './ai-run'
+import { giveUpMenu, isMenuRunning, resumeMenu } from './menu-run'
 import { adoptPhoto, deletePhoto, preparePhoto, type PreparedPhoto } from './photo-files'
 import { fitToPhoto, readPhoto } from './reading'
 import { getScan, insertScan, scanExists, scansCleared, staleMenuIds, updateScan } from './store'
@@ -34,21 +36,21 @@ export const useAutoAi = () => useSwitch(AUTO_AI_SETTING, true)
 /** Makes a scan of a photo and begins to read it. Rejects when the photo can't be stored. */
 export async function startScan(uri: string): Promise<string> {
   const id = newUuid()
-  const era = scansCleared()
+  const [era, signal] = [scansCleared(), untilUserLeaves()]
   insertWith(id, await preparePhoto(id, uri), null, era)
-  void runOcr(id)
+  void runOcr(id, signal)
   return id
 }
 
 /** The same for a picture that the camera has read already. */
 export async function startScanFromRead(still: Still, ocr: OcrResult, thumbUri?: string): Promise<string> {
   const id = newUuid()
-  const era = scansCleared()
+  const [era, signal] = [scansCleared(), untilUserLeaves()]
   const photo = await adoptPhoto(id, still, thumbUri)
   const fitted: OcrResult = { ...fitToPhoto(id, ocr, photo), source: 'device' }
   insertWith(id, photo, fitted, era)
   devLog(`scan ${id}: ${ocr.lines.length} lines from camera search, not read again`)
-  improve(id, fitted)
+  improve(id, fitted, signal)
   return id
 }
 
@@ -63,27 +65,28 @@ function insertWith(id: string, photo: PreparedPhoto, ocr: OcrResult | null, era
   }
 }
 
-function improve(id: string, ocr: OcrResult): void {
-  if (autoAiEnabled() && hasChinese(ocr)) void runAi(id)
+/** Not by itself once `signal` is aborted: whoever is there now hasn't chosen the photo. */
+function improve(id: string, ocr: OcrResult, signal: AbortSignal): void {
+  if (!signal.aborted && autoAiEnabled() && hasChinese(ocr)) void runAi(id)
 }
 
 const reading = new Set<string>()
 
 /** Reads the text of a scan's photo. Never rejects. */
-export async function runOcr(id: string): Promise<void> {
+export async function runOcr(id: string, signal = untilUserLeaves()): Promise<void> {
   const scan = reading.has(id) ? null : getScan(id)
   if (!scan) return
   reading.add(id)
   readStarted(id)
   try {
     updateScan(id, { ocrState: 'run' })
-    const reply = await readPhoto(scan)
+    const reply = await readPhoto(scan, signal)
     if (!scanExists(id)) return
     if (reply.ok) {
       updateScan(id, { ocrState: 'done', ocr: reply.data })
-      improve(id, reply.data)
+      improve(id, reply.data, signal)
     } else {
-      updateScan(id, { ocrState: reply.error === 'network' ? 'pending' : 'failed' })
+      updateScan(id, { ocrState: reply.error === 'network' && !signal.aborted ? 'pending' : 'failed' })
     }
   } catch (error) {
     devWarn(`scan ${id}: OCR step failed`, error)
@@ -93,6 +96,15 @@ export async function runOcr(id: string): Promise<void> {
     reading.delete(id)
   }
 }
+
+/** What waits for the server, or is with it, isn't asked for in the next user's name. */
+on('user-leaving', () => {
+  for (const { id, ocrState, aiState } of listScans()) {
+    if (ocrState === 'run' || ocrState === 'pending') updateScan(id, { ocrState: 'failed' })
+    if (aiState === 'run' || aiState === 'wait') giveUpAi(id)
+  }
+  staleMenuIds().forEach(giveUpMenu)
+})
 
 let isResuming = false
 

@@ -7,11 +7,14 @@ import type { Scan } from './store'
 
 type Size = Pick<Scan, 'width' | 'height'>
 
-/** Reads a stored photo on the device, or on the server where the device can't. */
-export async function readPhoto(scan: Pick<Scan, 'id' | 'imagePath'> & Size): Promise<ScanReply<OcrResult>> {
+/** Reads a stored photo on the device, or on the server where the device can't and nothing has aborted `signal`. */
+export async function readPhoto(
+  scan: Pick<Scan, 'id' | 'imagePath'> & Size,
+  signal: AbortSignal,
+): Promise<ScanReply<OcrResult>> {
   const read = await readOnDevice(scan)
   if (read) return { ok: true, data: { ...fitToPhoto(scan.id, read, scan), source: 'device' } }
-  const reply = await askServer(scan.imagePath)
+  const reply = await askServer(scan.imagePath, signal)
   if (!reply.ok) return reply
   devLog(`scan ${scan.id}: ${reply.data.lines.length} lines`)
   return { ok: true, data: { ...fitToPhoto(scan.id, reply.data, scan), source: 'server' } }

@@ -11,21 +11,26 @@ export interface RunPhoto {
   runId: string
   /** The server keeps no photos, so every call brings it along. */
   isInline: boolean
+  /** Ends all calls of the run. */
+  signal: AbortSignal
 }
 
 /** Hands the photo to the server, with a second try while there is a connection. */
-export async function uploadPhoto(uri: string, runId: string, id: string): Promise<ScanReply<RunPhoto>> {
-  let reply = await sendPhoto(uri, runId)
+export async function uploadPhoto(
+  photo: Omit<RunPhoto, 'isInline'>,
+  id: string,
+): Promise<ScanReply<RunPhoto>> {
+  let reply = await sendPhoto(photo)
   if (!reply.ok && reply.error === 'network' && (await checkNetwork()) !== 'offline' && scanExists(id)) {
     devLog(`scan ${id}: the photo didn't get through, trying again (${apiUrl()})`)
-    reply = await sendPhoto(uri, runId)
+    reply = await sendPhoto(photo)
   }
   return reply
 }
 
-async function sendPhoto(uri: string, runId: string): Promise<ScanReply<RunPhoto>> {
-  const reply = await scanPhoto(uri, runId)
-  if (reply.ok) return { ok: true, data: { uri, runId, isInline: reply.data === 'inline' } }
+async function sendPhoto(photo: Omit<RunPhoto, 'isInline'>): Promise<ScanReply<RunPhoto>> {
+  const reply = await scanPhoto(photo)
+  if (reply.ok) return { ok: true, data: { ...photo, isInline: reply.data === 'inline' } }
   // A slow line, not a slow server
   return reply.error === 'timeout' ? { ok: false, error: 'network' } : reply
 }
@@ -39,6 +44,6 @@ export async function withPhoto<Data>(
   const reply = await call(photo.isInline ? photo.uri : null)
   if (reply.ok || reply.error !== 'photo_missing') return reply
   devWarn(`scan ${id}: the server no longer had the photo, uploading it again`)
-  const again = await sendPhoto(photo.uri, photo.runId)
+  const again = await sendPhoto(photo)
   return call(again.ok && !again.data.isInline ? null : photo.uri)
 }

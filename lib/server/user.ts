@@ -35,8 +35,29 @@ export function getCachedUser(): AuthUser | null {
   return user
 }
 
+let stay = new AbortController()
+
+/**
+ * Aborted when whoever is signed in leaves: what they have begun isn't finished in the name of the next user. What was
+ * begun while nobody was signed in belongs to whoever comes first.
+ */
+export const untilUserLeaves = (): AbortSignal => stay.signal
+
+function endStay(): void {
+  const ended = stay
+  stay = new AbortController()
+  try {
+    emit('user-leaving')
+  } catch (error) {
+    devWarn('ending what the user had begun failed', error)
+  }
+  ended.abort()
+}
+
 /** Keeps the user, or forgets them with null, and tells every screen. */
 export function setCachedUser(next: AuthUser | null): void {
+  const last = getCachedUser()
+  if (last && last.id !== next?.id) endStay()
   user = next
   try {
     if (next) setMeta(CACHED_USER, JSON.stringify(next))

@@ -172,6 +172,36 @@ test('translations travel between devices, and so do their removals', async () =
   expect(phone.listRows().map(({ input }) => input)).toEqual(['谢谢'])
 })
 
+test('what a user has asked for ends with their session, and reaches no other account', async () => {
+  const app = await newApp()
+  app.keepResuming()
+  const waiting = app.createPendingEntry('再见')!
+  await app.register('ann@example.org', 'long enough')
+  app.resumeTranslation(waiting)
+  await app.finished(waiting.id)
+  expect(app.getEntryById(waiting.id)!.status).toBe('completed')
+
+  const hello = await app.translate('你好')
+  standIn.faults.add({ path: '/api/translate', body: 'stalled', times: 3 })
+  app.retryTranslation(hello)
+  const sent = app.startTranslation('谢谢')!
+  const unsent = app.createPendingEntry('早上好')!
+  await vi.waitFor(() => expect(asked()).toBe(4))
+  requests = []
+  await app.logout()
+  await app.register('bob@example.org', 'long enough')
+  expect(app.getEntryById(hello.id)).toMatchObject({ status: 'completed', result: hello.result })
+  const ended = [sent, unsent.id].map((id) => app.getEntryById(id))
+  expect(ended).toMatchObject([{ status: 'failed' }, { status: 'failed' }])
+  await app.checkNetwork()
+  expect(await app.syncNow()).toBe(true)
+  expect(asked()).toBe(0)
+  const other = await newApp()
+  await other.login('bob@example.org', 'long enough')
+  await other.syncNow()
+  expect(other.listRows()).toEqual([])
+})
+
 test('a translation is not asked for again in the name of another user', async () => {
   const app = await newApp()
   const { withFreshToken } = await import('./client')

@@ -24,6 +24,7 @@ import {
   type TranslateEntry,
 } from '@/lib/translate-history'
 import { cancelTranslationOnServer, CANCELLED, type TranslateReply } from './client'
+import type { TranslateErrorCode } from './errors'
 import { clearPartial, getPartial, setPartial } from './partials'
 import { partialCovers } from './result'
 import { streamTranslation } from './stream'
@@ -93,6 +94,14 @@ function end(id: string): Job | undefined {
 
 on('data-cleared', () => {
   for (const id of [...jobs.keys()]) stopShowing(id)
+})
+
+// Nobody else's name is used for it, and the history of whoever leaves is complete
+on('user-leaving', () => {
+  for (const entry of getPendingEntries()) {
+    const before = stopShowing(entry.id)?.before ?? finishedState(entry)
+    endWithout(entry.id, before, null)
+  }
 })
 
 function stopShowing(id: string): Job | undefined {
@@ -202,14 +211,19 @@ async function carryOut(job: Job, id: string, input: string, asTyped: boolean, i
       return
     }
     stopShowing(id)
-    if (job.before?.status === 'completed') restoreEntry(id, job.before)
-    else failEntry(id, error)
+    endWithout(id, job.before, error)
     if (job.before && isLost) void checkNetwork()
   } catch (error) {
     devWarn(`translation ${id} crashed`, error)
   } finally {
     if (owns()) end(id)
   }
+}
+
+/** There is no new answer: an earlier one counts again. */
+function endWithout(id: string, before: EntrySnapshot | undefined, error: TranslateErrorCode | null): void {
+  if (before?.status === 'completed') restoreEntry(id, before)
+  else failEntry(id, error)
 }
 
 /** While the server still works on an earlier request for the same translation, it is asked again. */

@@ -16,10 +16,10 @@ export type { ScanErrorCode, ScanReply } from './reply'
 // What the server does for scans. Nothing here throws.
 
 /** Reads a photo's text. */
-export async function scanOcr(uri: string): Promise<ScanReply<OcrResult>> {
+export async function scanOcr(uri: string, signal: AbortSignal): Promise<ScanReply<OcrResult>> {
   const image = await photoPart(uri)
   if (!image) return failed('failed')
-  const answer = await post('/api/scan/ocr', [image], 45_000)
+  const answer = await post('/api/scan/ocr', [image], 45_000, signal)
   if ('error' in answer) return answer
   const { ok, status, json } = answer
   if (status === 503 || status === 429) return failed('busy')
@@ -56,11 +56,19 @@ async function photoPart(uri: string): Promise<FormPart | null> {
 }
 
 /** Hands over the photo of a run. "inline": the server keeps none, so every call has to bring it. */
-export async function scanPhoto(uri: string, runId: string): Promise<ScanReply<'kept' | 'inline'>> {
+export async function scanPhoto({
+  uri,
+  runId,
+  signal,
+}: {
+  uri: string
+  runId: string
+  signal: AbortSignal
+}): Promise<ScanReply<'kept' | 'inline'>> {
   const image = await photoPart(uri)
   if (!image) return failed('failed')
   const origin = apiUrl()
-  const answer = await post('/api/scan/photo', [['runId', runId], image], 60_000)
+  const answer = await post('/api/scan/photo', [['runId', runId], image], 60_000, signal)
   if ('error' in answer) return answer
   const { ok, status, json } = answer
   if (ok) return { ok: true, data: 'kept' }
@@ -80,6 +88,7 @@ export interface RunRequest {
   lines: string[]
   boxes: Box[]
   runId: string
+  signal: AbortSignal
 }
 
 interface Form {
@@ -141,6 +150,7 @@ export async function scanEnrichStream(
   const session = currentSession()
   return hedged(
     'enrich',
+    request.signal,
     async ({ signal, onHeard, isLive }) => {
       let result: ScanAiResult | null = null
       let problem: unknown
@@ -186,6 +196,7 @@ export async function scanMenu(request: RunRequest, listener: MenuListener): Pro
   const session = currentSession()
   return hedged(
     'menu',
+    request.signal,
     async ({ signal, onHeard, isLive }) => {
       const dishes: unknown[] = []
       const menu: MenuAnswer = { version: '', kind: '', boards: [], dishes }

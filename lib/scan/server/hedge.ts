@@ -16,15 +16,19 @@ export interface Race {
 
 /**
  * Asks for a stream, and the plain way too when nothing comes for some seconds or the stream fails. The first good
- * answer counts.
+ * answer counts. `ending` ends both.
  */
 export async function hedged<Data>(
   name: string,
+  ending: AbortSignal,
   stream: (race: Race) => Promise<ScanReply<Data>>,
   plain: (signal: AbortSignal) => Promise<ScanReply<Data>>,
 ): Promise<ScanReply<Data>> {
   const controller = new AbortController()
   const { signal } = controller
+  const end = () => controller.abort()
+  if (ending.aborted) end()
+  ending.addEventListener('abort', end)
   let plainCall: Promise<ScanReply<Data>> | undefined
   let timer: ReturnType<typeof setTimeout> | undefined
 
@@ -52,6 +56,7 @@ export async function hedged<Data>(
     return askPlainly()
   })
   const answer = await Promise.race([streamed, firstPlain])
-  controller.abort()
+  ending.removeEventListener('abort', end)
+  end()
   return answer
 }
