@@ -1,6 +1,7 @@
+import { fetchBytes } from './reader/fetch-bytes'
 import type { Answer, ReaderAddresses, Request } from './reader/worker'
 import type { InkReading, OcrResult, ScanOcr } from './scan-ocr'
-import { blobAt, fetchFile } from './web/stored-files'
+import { blobAt } from './web/stored-files'
 
 export type { InkReading, OcrResult, ScanOcr }
 
@@ -25,7 +26,7 @@ let worker: Promise<Worker> | undefined
 let requests = 0
 
 async function startWorker(): Promise<Worker> {
-  const code = await (await fetchFile(String(require('@/assets/data/reader/worker.bin')))).text()
+  const code = await fetchBytes(String(require('@/assets/data/reader/worker.bin')))
   const address = URL.createObjectURL(new Blob([code], { type: 'text/javascript' }))
   const started = new Worker(address)
   started.onmessage = ({ data: { id, error, result } }: MessageEvent<Answer>) => {

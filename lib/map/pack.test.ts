@@ -1,4 +1,4 @@
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs'
+import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { beforeEach, expect, test, vi } from 'vitest'
@@ -64,14 +64,14 @@ beforeEach(async () => {
   await rm(maps, { recursive: true, force: true })
 })
 
-async function open(version: string, bytes: Uint8Array): Promise<string> {
+function install(version: string, bytes: Uint8Array): () => InstalledMap {
   const file = join(maps, '..', 'installed.bin')
   writeFileSync(file, bytes)
-  const installed = (): InstalledMap => ({
-    version,
-    file: { hash: '', type: 'bin', localCopy: async () => file, forgetCopy() {} },
-  })
-  pack.prepareMapPack(installed)
+  return () => ({ version, file: { hash: '', type: 'bin', localCopy: async () => file, forgetCopy() {} } })
+}
+
+async function open(version: string, bytes: Uint8Array): Promise<string> {
+  pack.prepareMapPack(install(version, bytes))
   await vi.waitFor(() => expect(pack.mapPackState().status).not.toBe('loading'))
   const state = pack.mapPackState()
   return state.status === 'failed' ? state.message : state.status
@@ -100,4 +100,23 @@ test('a pack without one of its files says which, and is tried again', async () 
   expect(pack.mapPackState().status).toBe('failed')
   pack.prepareMapPack(() => null)
   await vi.waitFor(() => expect(pack.mapPackState().status).toBe('missing'))
+})
+
+test('a map that was damaged on the phone is unpacked once more, and then given up', async () => {
+  expect(await open('one', whole())).toBe('ready')
+  const tiles = join(maps, 'one/world.mbtiles')
+
+  await restart()
+  writeFileSync(join(maps, 'one/index.json'), index.slice(0, 9))
+  expect(await open('one', whole())).toBe('ready')
+
+  await restart()
+  writeFileSync(tiles, '')
+  expect(await open('one', whole())).toBe('ready')
+  const damaged = pack.mapPackNow()!
+  const installed = install('one', whole())
+  expect([pack.renewMapPack(damaged, installed), pack.renewMapPack(damaged)]).toEqual([true, true])
+  await vi.waitFor(() => expect(pack.mapPackState().status).toBe('ready'))
+  expect(readFileSync(tiles, 'utf8')).toBe(index)
+  expect(pack.renewMapPack(pack.mapPackNow()!)).toBe(false)
 })

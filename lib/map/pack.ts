@@ -53,6 +53,8 @@ const installedMap = (): InstalledMap | null =>
 
 const state = createStore<MapPackState>({ status: 'loading' })
 let isStarted = false
+/** The unpacked files. Those of earlier runs are taken for sound until the map can't be drawn. */
+let unpacked: 'earlier' | 'damaged' | 'now' = 'earlier'
 
 export const hasMapPack = (): boolean => mapPackVersion() !== 'none'
 
@@ -93,6 +95,21 @@ export function prepareMapPack(installed: () => InstalledMap | null = installedM
     })
 }
 
+/**
+ * For a map that can't be drawn. Its files may have been damaged since they were unpacked, so that is done once more;
+ * false when they are new, and there is nothing left to try.
+ */
+export function renewMapPack(pack: MapPack, installed?: () => InstalledMap | null): boolean {
+  if (mapPackNow() !== pack) return true
+  if (unpacked === 'now') return false
+  devWarn('map pack: damaged, unpacking it again')
+  unpacked = 'damaged'
+  isStarted = false
+  state.set({ status: 'loading' })
+  prepareMapPack(installed)
+  return true
+}
+
 const SLICE_MS = 8
 
 const withSlash = (address: string) => address.replace(/\/*$/, '/')
@@ -105,11 +122,15 @@ async function install(installed: () => InstalledMap | null): Promise<MapPack | 
   const maps = `${withSlash(documentsDirectory())}maps/`
   const dir = `${maps}${version}/`
   const missingFiles = () => REQUIRED_FILES.filter((name) => !fileExists(dir + name))
-  if (!fileExists(`${dir}ready`) || missingFiles().length > 0) {
+  const readIndex = async () => JSON.parse(await readText(`${dir}index.json`)) as MapIndex
+  const isThere = unpacked !== 'damaged' && fileExists(`${dir}ready`) && missingFiles().length === 0
+  let index = isThere ? await readIndex().catch(() => null) : null
+  if (!index) {
     await unpack(file, dir)
     const missing = missingFiles()
     if (missing.length)
       throw new Error(`the map pack has no ${missing.join(', ')}: rebuild it (npm run assets)`)
+    index = await readIndex()
   }
   for (const { name, uri, isDirectory } of listDirectory(maps)) {
     if (!isDirectory || name === version) continue
@@ -119,7 +140,7 @@ async function install(installed: () => InstalledMap | null): Promise<MapPack | 
       devWarn('map pack: old pack not deleted', error)
     }
   }
-  return openPack(dir, JSON.parse(await readText(`${dir}index.json`)) as MapIndex)
+  return openPack(dir, index)
 }
 
 async function unpack(asset: AssetFile, dir: string): Promise<void> {
@@ -143,6 +164,7 @@ async function unpack(asset: AssetFile, dir: string): Promise<void> {
   }
   // comes last: a folder without it is half a map
   await writeText(`${dir}ready`, String(bytes.length))
+  unpacked = 'now'
 
   if (copy.split('/').pop()!.startsWith(assetCopyPrefix)) {
     try {

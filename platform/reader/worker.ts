@@ -1,3 +1,4 @@
+import { fetchBytes } from './fetch-bytes'
 import { openNetworks, type ReaderFiles } from './networks'
 import { readPicture, type Networks } from './read-picture'
 import type { Pixels } from './pixels'
@@ -60,17 +61,11 @@ async function load(addresses: ReaderAddresses): Promise<Networks> {
     fetchBytes(addresses.engine),
   ])
   return openNetworks({
-    detector: new Uint8Array(detector),
-    recogniser: new Uint8Array(recogniser),
+    detector,
+    recogniser,
     letters: new TextDecoder().decode(letters),
-    engine,
+    engine: engine.buffer,
   })
-}
-
-async function fetchBytes(address: string): Promise<ArrayBuffer> {
-  const response = await fetch(address)
-  if (!response.ok) throw new Error(`${address}: status ${response.status}`)
-  return response.arrayBuffer()
 }
 
 async function decode(picture: Blob): Promise<Pixels> {

@@ -14,7 +14,7 @@ import {
   takeOpening,
   type MapParams,
 } from '@/lib/map/opening'
-import { useMapPack, type MapPack } from '@/lib/map/pack'
+import { renewMapPack, useMapPack, type MapPack } from '@/lib/map/pack'
 import { useTheme } from '@/lib/theme/theme'
 import { useSize } from '@/ui/use-size'
 import { MapLoading } from '@/ui/map/MapLoading'
@@ -58,7 +58,10 @@ export function MapScreen({ place = '', from, open }: MapParams) {
           {...{ pack, scheme, target, start, frame, isSearching, setSearching, cover }}
           onUncovered={() => setCover(null)}
           onDrawn={() => setDrawn(true)}
-          onFailed={(message) => (isDrawn ? devWarn(`map: ${message}`) : setProblem(message))}
+          onFailed={(message) => {
+            devWarn(`map: ${message}`)
+            if (!isDrawn && !renewMapPack(pack)) setProblem(message)
+          }}
         />
       )}
       {state.status === 'missing' && <MapWaiting title="This build has no map." />}

@@ -140,6 +140,12 @@ export interface AiSlice {
   lines: (ScanAiLine | null)[]
 }
 
+/** An answer without a single line that makes sense is none. */
+function answerFrom(json: unknown): ScanAiResult | null {
+  const result = aiResultFrom(json)
+  return result?.lines.some((line) => line !== null) ? result : null
+}
+
 /** Corrects and translates the lines of a photo. `onLines` gets them as they come. */
 export async function scanEnrichStream(
   request: RunRequest,
@@ -167,7 +173,7 @@ export async function scanEnrichStream(
             const text = typeof title === 'string' ? title : ''
             onLines({ from: from as number, to: to as number, title: text, lines: lines.map(aiLineFrom) })
           } else if (event === 'done') {
-            result = aiResultFrom(data)
+            result = answerFrom(data)
             if (session === currentSession()) countUse(data)
           } else if (event === 'error') {
             problem = data.error
@@ -177,7 +183,7 @@ export async function scanEnrichStream(
       if (!reply.ok) return reply
       return result ? { ok: true, data: result } : failed(problem === 'ai_overloaded' ? problem : 'failed')
     },
-    (signal) => askPlainly('/api/scan/enrich', form, 90_000, signal, aiResultFrom),
+    (signal) => askPlainly('/api/scan/enrich', form, 90_000, signal, answerFrom),
   )
 }
 

@@ -1,5 +1,5 @@
 import type { Database, PreparedStatement } from '@sqlite.org/sqlite-wasm'
-import { readBytes } from '@/platform/files'
+import { fileModifiedAt, readBytes } from '@/platform/files'
 import { loadSqlite } from '@/platform/sqlite/load-sqlite'
 
 type MapLibre = typeof import('maplibre-gl')
@@ -43,12 +43,14 @@ async function readTile(url: string): Promise<unknown> {
   const [, path, x, y, z, type] =
     /^mbtiles:\/\/([^?]+)(?:\?file=(\d+)\/(\d+)\/(\d+)\.(\w+))?$/.exec(url) ?? []
   if (!path) throw new Error(`${url}: no tile`)
-  if (!open.has(path)) {
+  // a damaged file may be replaced by a sound one
+  const version = `${path} ${fileModifiedAt(path)}`
+  if (!open.has(version)) {
     const opening = openTiles(path)
-    opening.catch(() => open.delete(path))
-    open.set(path, opening)
+    opening.catch(() => open.delete(version))
+    open.set(version, opening)
   }
-  const { db, tile } = await open.get(path)!
+  const { db, tile } = await open.get(version)!
   if (!type) {
     const metadata = Object.fromEntries(db.selectArrays('SELECT name, value FROM metadata')) as Record<
       string,
