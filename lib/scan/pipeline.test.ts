@@ -164,6 +164,16 @@ test('without photos left, and without automatic AI, nothing more is asked for',
   expect(asked()).toEqual([])
 })
 
+test('an answer in which no line makes sense has failed, and the text stays as it was read', async () => {
+  const json = { title: '', lines: [null, { keep: 'yes' }] }
+  standIn.faults.add({ path: '/api/scan/enrich', times: 2, json })
+  const app = await newApp()
+  const id = await app.scan()
+  expect(await app.atRest(id)).toMatchObject({ aiState: 'failed', aiError: 'failed', ai: null })
+  await app.runAi(id)
+  expect(await app.atRest(id)).toMatchObject({ aiState: 'done', ai: { lines: [{ text: '小心地滑' }, {}] } })
+})
+
 test('a scan that is deleted while the AI works on it leaves nothing and doesn’t come back', async () => {
   standIn.faults.add({ path: '/api/scan/enrich/stream', pauseMs: 1000 })
   const app = await newApp()
