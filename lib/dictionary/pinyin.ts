@@ -1,4 +1,4 @@
-import { TONE_MARKS } from './pinyin-keys'
+import { TONE_MARKS, tonesOf } from './pinyin-keys'
 
 const numberedLetters = new Map<string, [letter: string, tone: number]>([['ü', ['v', 0]]])
 for (const [vowel, marked] of Object.entries(TONE_MARKS))
@@ -35,4 +35,16 @@ export function sentenceCaseFallback(pinyin: string | null | undefined): string 
   if (!pinyin || !isCapitalised(pinyin)) return null
   const capitalised = pinyin.split(/\s+/).filter(isCapitalised)
   return capitalised.length > 1 ? null : pinyin[0]!.toLowerCase() + pinyin.slice(1)
+}
+
+/** 一 and 不 change their tone with the syllable that follows: yìqǐ, yílù, búshì. Dictionaries write them as they are. */
+export function spokenSyllables(characters: string, syllables: string[]): string[] {
+  return syllables.map((syllable, i) => {
+    const next = syllables[i + 1]
+    if (!next) return syllable
+    const isBeforeFourth = tonesOf(next) === '4'
+    if (characters[i] === '不' && isBeforeFourth) return 'bú'
+    if (characters[i] === '一') return isBeforeFourth ? 'yí' : 'yì'
+    return syllable
+  })
 }

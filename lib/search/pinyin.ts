@@ -1,5 +1,8 @@
+import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows, marks, prefixUpper } from '@/lib/dictionary/light-rows'
+import { spokenSyllables } from '@/lib/dictionary/pinyin'
 import { tonesOf } from '@/lib/dictionary/pinyin-keys'
+import { splitSyllables } from '@/lib/word/syllables'
 import { compareByCommonness } from './commonness'
 import { newMatches, type Found, type MatchType, type SearchMatch } from './match'
 
@@ -14,7 +17,8 @@ export function searchPinyin(pinyin: string, tones: string, limit: number, found
   const forms = [...new Set([pinyin, unspaced])]
   const syllables = pinyin.trim().split(/\s+/).length
   const isApart = ({ entry }: SearchMatch) => syllables > 1 && entry.simplified.length === syllables
-  const isToned = ({ entry }: SearchMatch) => tones !== '' && tonesOf(entry.pinyin).startsWith(tones)
+  const isToned = ({ entry }: SearchMatch) =>
+    tones !== '' && [entry.pinyin, asSpoken(entry)].some((pinyin) => tonesOf(pinyin).startsWith(tones))
   const section = (entries: ReturnType<typeof lightRows>, matchType: MatchType): SearchMatch[] =>
     newMatches(entries, matchType, found).sort(
       (a, b) =>
@@ -48,3 +52,7 @@ export function searchPinyin(pinyin: string, tones: string, limit: number, found
     ),
   }
 }
+
+/** Dictionaries write yīlù and bù; who types tones may have heard yílù and bú. */
+const asSpoken = ({ simplified, pinyin }: SearchResult): string =>
+  simplified === '不' ? 'bú' : spokenSyllables(simplified, splitSyllables(pinyin) ?? []).join(' ')

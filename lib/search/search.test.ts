@@ -27,6 +27,11 @@ const entries: CompactEntry[] = [
   { simplified: '粉丝', pinyin: 'fěnsī', definitions: ['fan'] },
   { simplified: '神奇', pinyin: 'shénqí', frequency: 10, definitions: ['fantastic'] },
   { simplified: '坚持不懈', pinyin: 'jiānchí búxiè', definitions: ['never-say-die attitude'] },
+  { simplified: '百色', pinyin: 'Bǎisè', type: 'proper noun', frequency: 46000, definitions: ['Baise'] },
+  { simplified: '白色', pinyin: 'báisè', frequency: 600, definitions: ['white'] },
+  { simplified: '背景', pinyin: 'bèijǐng', frequency: 6000, definitions: ['background'] },
+  { simplified: '一路', pinyin: 'yīlù', frequency: 3000, definitions: ['all the way'] },
+  { simplified: '夷戮', pinyin: 'yílù', definitions: ['to massacre'] },
   { simplified: '丢钥匙', pinyin: 'diū yàoshi', definitions: ["to lose one's keys"] },
 ]
 
@@ -48,8 +53,17 @@ test.each([
   ['fan', ['饭', '凡']],
   ['fán', ['凡', '饭']],
   ['fan2', ['凡', '饭']],
+  ['yílù', ['一路', '夷戮']],
+  ['yīlù', ['一路', '夷戮']],
 ])('%s finds the words with the typed tone first', (query, ids) =>
   expect(search(query).filter((id) => ids.includes(id))).toEqual(ids),
+)
+
+test.each([
+  ['baise', ['白色', '百色']],
+  ['beijing', ['北京', '背景']],
+])('%s finds a name first only if it is the more common word', (query, ids) =>
+  expect(search(query)).toEqual(ids),
 )
 
 test('sections by kind of match come before how common a word is', () => {

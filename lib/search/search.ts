@@ -1,9 +1,10 @@
 import { inAmerican } from '@/lib/dictionary/american-spelling'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
-import { normalizePinyinQuery, tonesOf } from '@/lib/dictionary/pinyin-keys'
+import { normalizePinyinQuery, plainPinyin, stripTones, tonesOf } from '@/lib/dictionary/pinyin-keys'
 import { otherSpellings } from './character-variants'
 import { searchCharacters } from './characters'
+import { compareByCommonness } from './commonness'
 import { isEnglishy, searchEnglish } from './english'
 import { fuzzyFallback } from './fuzzy'
 import { isTooLong } from './longest-query'
@@ -88,12 +89,21 @@ function searchLetters(
   exact: SearchMatch[],
   found: Found,
 ): SearchMatch[] {
-  const pinyinText = normalizePinyinQuery(q)
+  // "xi'an" has two syllables, "xian" may have one
+  const pinyinText = normalizePinyinQuery(stripTones(q).replace(/'(?=[aeo])/g, ' '))
   const pinyin = isPinyinish(pinyinText)
     ? searchPinyin(pinyinText, tonesOf(q), limit, found)
     : { exact: [], prefix: [] }
-  // 北京 is read like "Beijing" and means it: as a name it stands among the meanings
-  for (const { entry } of [...pinyin.exact, ...pinyin.prefix]) if (isNamed(entry, q)) found.delete(entry.id)
+  const word = pinyin.exact.find(({ entry }) => entry.type !== 'proper noun')?.entry
+  const isRarerName = (entry: SearchResult) =>
+    word !== undefined &&
+    entry.type === 'proper noun' &&
+    unspaced(plainPinyin(entry.pinyin)).startsWith(unspaced(pinyinText)) &&
+    compareByCommonness(word, entry) < 0
+  // 北京 is read like "Beijing" and means it: as a name it stands among the meanings, unless a more common word is
+  // read so, as 白色 is like 百色
+  for (const { entry } of [...pinyin.exact, ...pinyin.prefix])
+    if (isNamed(entry, q) && !isRarerName(entry)) found.delete(entry.id)
   // definitions are in American spelling
   const englishText = inAmerican(q.replace(/,/g, ''))
   // "an" stands in half of all definitions, and is only looked for as pinyin
@@ -106,11 +116,14 @@ function searchLetters(
 
   // "hong" is red before it is half of Hong Kong
   const isHalfNamed = ({ entry }: SearchMatch) =>
-    pinyin.exact.length > 0 && entry.type === 'proper noun' && !isNamed(entry, q)
+    pinyin.exact.length > 0 && entry.type === 'proper noun' && (!isNamed(entry, q) || isRarerName(entry))
   const halfNamed = english.strong.filter(isHalfNamed)
   const strong = english.strong.filter((match) => !isHalfNamed(match))
 
-  const sections = [people, strong, pinyin.exact, pinyin.prefix, halfNamed, english.weak]
+  // a yuan is called so in English, too: what else costs or weighs one comes later
+  const isLoan = pinyin.exact.some(({ entry }) => meansItsSound(entry, q))
+  const meanings = isLoan ? [pinyin.exact, strong] : [strong, pinyin.exact]
+  const sections = [people, ...meanings, pinyin.prefix, halfNamed, english.weak]
   const listed = new Set<string>()
   return sections.flat().filter(({ entry: { id } }) => !listed.has(id) && listed.add(id))
 }
@@ -133,6 +146,10 @@ function searchSentence(text: string, limit: number, found: Found, isPinyin: boo
   }
   return whole
 }
+
+/** 元 is a yuan. */
+const meansItsSound = ({ type, definitions: [first = ''] }: SearchResult, q: string) =>
+  type !== 'proper noun' && matchesSenseExact(first.toLowerCase(), unspaced(q))
 
 /** Whether the first meaning begins with the name: "Sichuan province", not "Hong Kong" for "hong". */
 function isNamed({ type, definitions: [name = ''] }: SearchResult, q: string): boolean {

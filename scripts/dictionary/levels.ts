@@ -1,3 +1,4 @@
+import { spokenSyllables } from '@/lib/dictionary/pinyin'
 import { pinyinLetters, stripTones } from './pinyin'
 import type { Reading } from './merge'
 import type { SyllabusWord } from './sources/syllabus'
@@ -41,19 +42,8 @@ export function findListed(listing: SyllabusWord, readings: Reading[]): Reading 
 }
 
 /** The reading with the tone changes of 不 and 一, as the syllabus prints it. */
-function sounded({ simplified, syllables }: Reading): string {
-  const chars = [...simplified]
-  return syllables
-    .map((syllable, i) => {
-      const next = syllables[i + 1]
-      if (!next) return syllable
-      const beforeFourth = /\u0300/.test(next.normalize('NFD'))
-      if (chars[i] === '不' && beforeFourth) return 'bú'
-      if (chars[i] === '一') return beforeFourth ? 'yí' : 'yì'
-      return syllable
-    })
-    .join('')
-}
+const sounded = ({ simplified, syllables }: Reading): string =>
+  spokenSyllables(simplified, syllables).join('')
 
 /**
  * The syllables of a reading as the syllabus prints them, which settles neutral tones and where words
