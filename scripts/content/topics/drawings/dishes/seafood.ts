@@ -1,6 +1,6 @@
 import * as food from '../foods'
-import { place, ring, row, scaled, scatter, type Svg } from '../kit'
-import { bowl, ovalPlate, plate, tray } from '../vessels'
+import { at, circle, line, place, ring, row, rows, scaled, scatter, shape, type Svg } from '../kit'
+import { bowl, ovalPlate, plate, saucer, tray } from '../vessels'
 
 /** Fish, shrimp, crab and shells. */
 export const SEAFOOD = {
@@ -38,4 +38,343 @@ export const SEAFOOD = {
       food.shred('#d8342a', 28, 3.6),
     ),
   ],
+  'fish-head-with-chopped-chillies': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#e8a04a"/>',
+    splitHead(),
+    scatter(
+      80,
+      { y: 4, within: 33, apart: 6.4 },
+      food.cube('#e0281a', '#a81408', 3.4),
+      food.cube('#f0532a', '#b8280f', 3.4),
+    ),
+    scatter(14, { y: 4, within: 32, apart: 12 }, food.scallion, food.crumb('#fff6dc', 3)),
+  ],
+  'boiled-shrimp': [
+    plate('#eef3f2'),
+    ring(9, 34, at(0, 0, 20, scaled(0.85, prawn('#f79a72', '#c9582c', '#ffd9c4')))),
+    saucer('#4b2516', 16),
+  ],
+  'squirrel-fish': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#f2803a"/>',
+    pineConeFish(),
+    scatter(12, { within: 36, apart: 15 }, food.bean('#fff0c9', 4), circle(3.6, '#4fa03a')),
+  ],
+  'west-lake-fish': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#6b2f14"/>',
+    at(0, -12, 0, scaled(0.88, halfFish())),
+    at(0, 13, 0, '<g transform="scale(.88 -.88)">' + halfFish() + '</g>'),
+    line('M-40-4Q0-10 40-2', '#a85a2c', 7),
+    scatter(18, { within: 30, apart: 8 }, food.shred('#f3dc8f', 10, 2.4, 1)),
+  ],
+  'shrimps-with-tea-leaves': [
+    plate('#f3f4e6'),
+    scatter(16, { within: 36, apart: 16 }, paleShrimp()),
+    scatter(
+      11,
+      { within: 38, apart: 17 },
+      shape('M-11 0Q0-7 11 0Q0 7-11 0Z', '#4f8a2c', '#356a1a', 1.2) + line('M-8 0H8', '#a3c97a', 1.2),
+    ),
+  ],
+  'sea-cucumber-with-scallions': [
+    plate('#8a4a1c'),
+    place('-24 -20 -20, 14 -26 15, 28 0 80, -26 10 60, 0 0 -10, 8 28 10', spinySeaCucumber()),
+    place('-6 -38 10, -40 -4 70, 12 -10 -40, -10 20 30, 34 24 -40, -14 38 10', braisedScallion()),
+  ],
+  'sweet-and-sour-carp': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#c8401a"/>',
+    jumpingCarp(),
+    scatter(16, { within: 34, apart: 12 }, food.shred('#6fb23f', 12, 2.6, 1), food.crumb('#fff3d0', 2.4)),
+  ],
+  'hairy-crab': [plate('#eef0ea'), at(0, -2, 0, crab()), at(0, 48, 0, saucer('#4b2516', 12))],
+  'fermented-mandarin-fish': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#8a5a24"/>',
+    food.wholeFish('#77704a', '#3f3a22', '#b5ad80'),
+    place('-30 -8 0, -14 8 0, 2 -10 0, 18 6 0, 30 -4 0, -26 10 0, 8 10 0, -8 -2 0', circle(3.4, '#33301c')),
+    scatter(
+      14,
+      { within: 38, apart: 13 },
+      food.crumb('#fff6dc', 4),
+      food.chilliRing(),
+      food.crumb('#fff6dc', 4),
+    ),
+  ],
+  'oyster-omelette': [
+    plate('#efe7d4'),
+    shape(
+      'M-45 4Q-48-22-26-32Q-6-48 18-38Q46-32 45-4Q50 22 26 34Q4 48-20 38Q-44 30-45 4Z',
+      '#ffcf45',
+      '#d18c14',
+      2.4,
+    ),
+    scatter(9, { within: 32, apart: 20 }, oyster()),
+    scatter(10, { within: 36, apart: 16 }, scaled(0.62, food.greens)),
+    line('M-30-14Q-10-28 4-12T34-8M-28 14Q-8 2 6 16T32 16', '#d8401c', 6),
+  ],
+  'red-braised-fish': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#5c2410"/>',
+    food.wholeFish('#a5521f', '#5c2410', '#dc9a5c'),
+    scatter(
+      12,
+      { within: 36, apart: 13 },
+      food.shred('#6fb23f', 18, 4),
+      food.shred('#6fb23f', 18, 4),
+      food.crumb('#f3dc8f', 4),
+    ),
+  ],
+  'curry-fish-balls': [paperBowl('#e2a21c'), place('-22 -18 -40, 12 -14 -40, -6 16 -40', ballsOnStick())],
+  sashimi: [
+    slate(),
+    place('-36 -16 8, -20 -18 8, -4 -20 8, 12 -22 8', salmonSlice('#f8824c', '#ffc9a8')),
+    place('-28 22 8, -12 20 8, 4 18 8', salmonSlice('#d8343c', '#f08a8a')),
+    place('40 -16 20', leafOfShiso()),
+    place('34 22 0', circle(9, '#8fbf45') + line('M-4-3q3-2 6 0', '#c9e58f', 2)),
+  ],
+  tempura: [
+    plate('#efe0c4'),
+    '<path d="M-44-30L34-44L46 24L-30 42Z" fill="#fffdf7" stroke="#e0d6c0" stroke-width="1.6"/>',
+    place('-24 0 -14, -4 -4 -4, 16 -8 8', battered()),
+    at(36, 28, 0, saucer('#6b3a1c', 15)),
+  ],
+  'octopus-balls': [
+    boat(),
+    rows([3, 3], 30, 31, octopusBall()),
+    line('M-44-26L-30-8L-18-26L-4-8L8-26L22-8L36-26M-44 6L-30 24L-18 6L-4 24L8 6L22 24L36 6', '#fffbe6', 3),
+    scatter(
+      20,
+      { within: 40, apart: 11 },
+      food.crumb('#3f8a2c', 2.2),
+      shape('M-8 2Q-2-6 8-2Q2 5-8 2Z', '#e9b896'),
+    ),
+  ],
+  'grilled-squid': [
+    tray('#3b3a3d'),
+    place('0 -24 0, 0 20 0', squidOnStick()),
+    scatter(30, { within: 44, apart: 9 }, food.crumb('#f0d9a0', 1.9), food.crumb('#d8281a', 2.2)),
+  ],
+  'braised-prawns': [
+    plate('#e8702a'),
+    place('-30 0 -14, -10 -3 -5, 10 -3 5, 30 0 14', longPrawn()),
+    scatter(9, { within: 40, apart: 18 }, food.scallion),
+  ],
 } satisfies Record<string, Svg[]>
+
+/** Cut open from below and laid flat, with an eye on either side. */
+function splitHead(): Svg {
+  const half =
+    shape('M0-36Q30-40 50-22Q64-6 58 12Q40 34 0 36Z', '#b9a288', '#6b5640', 2) +
+    line('M34-30Q22-4 32 27', '#6b5640', 2.4) +
+    '<circle cx="47" cy="-9" r="6" fill="#fff" stroke="#6b5640" stroke-width="1.6"/><circle cx="48" cy="-9" r="3" fill="#222"/>'
+  return half + `<g transform="scale(-1 1)">${half}</g>`
+}
+
+function prawn(color: string, dark: string, light: string): Svg {
+  return (
+    line('M-8-11Q-20-18-18-30M-6-13Q-12-22-6-30', dark, 1.4) +
+    line('M-4-9Q16-12 14 4Q11 15-3 13', dark, 14) +
+    line('M-4-9Q16-12 14 4Q11 15-3 13', color, 11) +
+    shape('M4-16Q-8-19-16-10Q-8-2 3-3Z', color, dark, 1.6) +
+    shape('M-2 9L-14 7L-11 14L-14 20L-2 17Z', color, dark, 1.4) +
+    line('M8-14L6-4M18-4L9-1M18 8L9 5M8 17L6 9', light, 2) +
+    circle(0, dark) +
+    at(-8, -11, 0, circle(1.8, '#222'))
+  )
+}
+
+function longPrawn(): Svg {
+  return (
+    line('M-3-26Q-12-40-4-46M3-26Q12-40 6-46', '#a8280c', 1.6) +
+    shape('M0-38Q10-28 9-12Q10 14 4 26H-4Q-10 14-9-12Q-10-28 0-38Z', '#e8431a', '#9c2208', 2) +
+    shape('M0 22L-9 38Q0 33 9 38Z', '#d8340f', '#9c2208', 1.6) +
+    line('M-8-12Q0-8 8-12M-8-3Q0 1 8-3M-7 6Q0 10 7 6M-5 15Q0 18 5 15', '#9c2208', 1.8) +
+    line('M-3-26V-16M-4-7V0', '#ffb08a', 2.6)
+  )
+}
+
+function paleShrimp(): Svg {
+  return (
+    line('M-7 6a9 9 0 1 1 14 2', '#d99a86', 9) +
+    line('M-7 6a9 9 0 1 1 14 2', '#fde6da', 7) +
+    line('M-7.5 1l4 1M-4-5l2 4M3-6l-1 4M9 0l-4 1', '#f5b5a0', 1.6)
+  )
+}
+
+/** Scored and fried until it bristles like a pine cone. */
+function pineConeFish(): Svg {
+  const bristles = [-30, -18, -6, 6, 18, 30].flatMap((x, column) =>
+    [-16, -5, 6, 17].map((y): [number, number, number] => [
+      x + (column % 2) * 2,
+      y + (column % 2) * 4 - 2,
+      0,
+    ]),
+  )
+  return (
+    shape('M38-4Q50-26 64-30Q57-2 66 20Q50 18 38 6Z', '#b5451a', '#7d2408', 2) +
+    shape('M-36-20Q0-34 42-18V18Q0 36-36 22Z', '#b5390f') +
+    bristles
+      .map(([x, y]) => at(x, y, 0, shape('M-6-7Q2-9 9 0Q2 9-6 7Z', '#f58a26', '#b5390f', 1.6)))
+      .join('') +
+    shape('M-66 2Q-58-22-34-24Q-26 0-34 24Q-58 22-66 2Z', '#c9602a', '#7d2408', 2) +
+    '<circle cx="-51" cy="-5" r="4.6" fill="#fff"/><circle cx="-51" cy="-5" r="2.4" fill="#222"/>' +
+    line('M-28-22Q0-32 30-20', '#ffd08a', 3)
+  )
+}
+
+function halfFish(): Svg {
+  return (
+    shape('M44-8L66-20Q62-4 66 8L46 6Z', '#3f1c0c') +
+    shape('M-66 10Q-56-14-16-14Q24-14 48-4V10Z', '#8a4a24', '#3f1c0c', 2) +
+    line('M-40-9Q-34 0-36 9', '#3f1c0c', 2) +
+    line('M-22-8L-14 6M-4-9L4 6M14-7L22 7', '#dca070', 3.4) +
+    '<circle cx="-50" cy="1" r="3.8" fill="#fff"/><circle cx="-50" cy="1" r="2" fill="#222"/>'
+  )
+}
+
+function spinySeaCucumber(): Svg {
+  return (
+    line('M-17 3Q0-8 17 2', '#140f0d', 17) +
+    line('M-17 2Q0-9 17 1', '#3b2f2a', 13) +
+    place(
+      '-18 -6 0, -9 -11 0, 0 -12 0, 10 -10 0, 18 -6 0, -13 3 0, -4 -3 0, 5 -3 0, 14 3 0',
+      circle(2.6, '#140f0d') + circle(1.2, '#6b5950'),
+    )
+  )
+}
+
+function braisedScallion(): Svg {
+  return line('M-10 0H10', '#8a5a1c', 9.6) + line('M-10-.6H10', '#f6e3a4', 7) + line('M-8-2H6', '#fffbe0', 2)
+}
+
+/** Bent in the hot oil, so that head and tail point up. */
+function jumpingCarp(): Svg {
+  return (
+    shape('M50-14Q50-36 68-42Q66-24 74-10Q62-4 52-6Z', '#a8341a', '#6b1608', 2) +
+    shape(
+      'M-66-24Q-62-40-46-38Q-36-20 0-16Q36-16 50-20L56-4Q44 26 2 30Q-44 28-66-24Z',
+      '#d8541f',
+      '#6b1608',
+      2,
+    ) +
+    line('M-44-34Q-34-18-46 0', '#6b1608', 2.4) +
+    line('M-24-12L-28 16M-8-9L-10 22M10-8L12 22M28-10L34 14', '#ffc27a', 4.4) +
+    '<circle cx="-53" cy="-24" r="4.6" fill="#fff"/><circle cx="-53" cy="-24" r="2.4" fill="#222"/>'
+  )
+}
+
+function crab(): Svg {
+  const side =
+    line('M18-2L36-10L46-4M20 5L38 4L47 14M18 12L34 18L40 30M14 18L24 30L24 42', '#c8401a', 5) +
+    line('M14-14Q28-18 30-30', '#c8401a', 7) +
+    shape('M22-30Q18-44 28-52Q30-44 33-42Q37-48 38-51Q46-40 38-28Q30-22 22-30Z', '#e8531f', '#8c2408', 2) +
+    scatter(8, { x: 30, y: -28, within: 8, apart: 4 }, circle(1.8, '#5c3a1c'))
+  return (
+    side +
+    `<g transform="scale(-1 1)">${side}</g>` +
+    shape('M0-22Q18-24 25-8Q28 12 12 22Q0 26-12 22Q-28 12-25-8Q-18-24 0-22Z', '#f06a24', '#8c2408', 2.2) +
+    line('M-12-6Q-6 0 0-6Q6 0 12-6M-9 8Q0 14 9 8', '#b53a10', 2.4) +
+    place('-7 -22 0, 7 -22 0', circle(2.8, '#222')) +
+    line('M-16-12Q-12-18-5-18', '#ffc08a', 3)
+  )
+}
+
+function oyster(): Svg {
+  return (
+    shape('M-11 2Q-13-8-2-9Q11-9 11 1Q10 9-1 9Q-9 9-11 2Z', '#c9c2ae', '#7d745c', 1.6) +
+    shape('M-5 2Q-5-4 1-4Q6-3 5 2Q1 6-5 2Z', '#8f8874') +
+    line('M-7-3Q-3-7 2-6', '#fff', 1.8)
+  )
+}
+
+function paperBowl(sauce: string): Svg {
+  return (
+    '<ellipse cx="1" cy="4" rx="58" ry="57" fill="#000" opacity=".14"/>' +
+    circle(58, '#d8cdb8') +
+    circle(56, '#fff') +
+    circle(50, '#efe7d8') +
+    circle(48, sauce)
+  )
+}
+
+function ballsOnStick(): Svg {
+  return (
+    line('M-30 0H62', '#c9a05a', 3.4) +
+    place(
+      '-20 0 0, 0 0 0, 20 0 0',
+      circle(11, '#b5780c') + circle(9.8, '#ffc93c') + line('M-5-4q3-3 7-2', '#fff0b8', 2.6),
+    )
+  )
+}
+
+function slate(): Svg {
+  return (
+    '<rect x="-61" y="-44" width="124" height="94" rx="7" fill="#000" opacity=".14"/><rect x="-62" y="-48" width="124" height="94" rx="7" fill="#2f3338"/>' +
+    line('M-54-40H40', '#4b5157', 2)
+  )
+}
+
+function salmonSlice(color: string, light: string): Svg {
+  return (
+    shape('M-9-16Q0-20 9-16L11 15Q0 20-11 15Z', color, '#00000044', 1.4) +
+    line('M-7-9L7-3M-8 0L8 6M-8 9L6 14', light, 2.4)
+  )
+}
+
+function leafOfShiso(): Svg {
+  return (
+    shape(
+      'M0-18L6-13L9-8L13-2L11 4L10 10L4 14L0 20L-4 14L-10 10L-11 4L-13-2L-9-8L-6-13Z',
+      '#3f8f3a',
+      '#2b6f2d',
+      1.4,
+    ) + line('M0-12V16M0-2L7-6M0-2L-7-6M0 6L7 2M0 6L-7 2', '#a9d58f', 1.4)
+  )
+}
+
+function battered(): Svg {
+  return (
+    shape('M0 24L-10 40Q0 35 10 40Z', '#e8431a', '#9c2208', 1.6) +
+    shape(
+      'M-8-30Q0-38 8-30Q13-24 10-14Q14-4 10 6Q12 18 6 27H-6Q-12 18-10 6Q-14-4-10-14Q-13-24-8-30Z',
+      '#f6cc74',
+      '#c48a2c',
+      2,
+    ) +
+    place('-4 -20 0, 4 -10 0, -4 0 0, 4 10 0, -2 18 0', food.crumb('#fdeab8', 4))
+  )
+}
+
+function boat(): Svg {
+  return (
+    '<path d="M-60-34Q0-46 60-34L70-2L60 34Q0 48-60 34L-70-2Z" fill="#000" opacity=".14" transform="translate(1 4)"/>' +
+    shape('M-60-34Q0-46 60-34L70 0L60 34Q0 46-60 34L-70 0Z', '#e3bf85', '#a87c3f', 2.2) +
+    shape('M-52-27Q0-37 52-27L60 0L52 27Q0 37-52 27L-60 0Z', '#f6dfb4')
+  )
+}
+
+function octopusBall(): Svg {
+  return (
+    circle(14.4, '#8a4a14') +
+    circle(13, '#dc9437') +
+    '<path d="M-10-3Q-8-11 1-11Q11-10 10-1Q6 5 0 3Q-6 6-10-3Z" fill="#5c2410"/>'
+  )
+}
+
+/** Pressed flat: the body first, the arms behind it. */
+function squidOnStick(): Svg {
+  return (
+    line('M-66 0H74', '#d9b06c', 3.4) +
+    line('M18-8Q32-16 44-12M20-3Q36-6 50-4M20 3Q36 6 50 4M18 8Q32 16 44 12', '#9c3f20', 6.4) +
+    line('M18-8Q32-16 44-12M20-3Q36-6 50-4M20 3Q36 6 50 4M18 8Q32 16 44 12', '#e08a5a', 4) +
+    shape('M-56 0Q-46-20-34-13Q-10-18 20-12V12Q-10 18-34 13Q-46 20-56 0Z', '#e9976a', '#9c3f20', 2) +
+    line(
+      'M-32-9L-20 9M-20-10L-8 10M-8-10L4 10M4-9L14 8M-20-10L-32 9M-8-10L-20 10M4-10L-8 10M14-8L4 9',
+      '#b5542f',
+      2,
+    )
+  )
+}
