@@ -1,4 +1,4 @@
-import { at, circle, line, ring, scatter, shape, type Svg } from './kit'
+import { at, circle, line, place, ring, scatter, shape, type Svg } from './kit'
 
 // Foods seen from above, each around 0, 0.
 
@@ -264,3 +264,18 @@ export const friedTofu: Svg =
 
 export const chopsticks = (color = '#8a3b1e'): Svg =>
   line('M-78-5L66-1M-78 5L66 3', '#000" stroke-opacity=".15', 5) + line('M-78-8L66-4M-78 2L66 0', color, 4.4)
+
+export const luncheonMeat: Svg =
+  '<rect x="-13" y="-8" width="26" height="17" rx="3" fill="#b8574a"/><rect x="-13" y="-10" width="26" height="17" rx="3" fill="#f0a08c"/>' +
+  line('M-8-6H4', '#fbd0c2', 2.4)
+
+/** Lying on its back. */
+export const wholeChicken = (color: string, dark: string, light: string): Svg =>
+  place(
+    '-20 24 30, 20 24 -30',
+    line('M0-4V16', '#fffaf0', 6) + shape('M-8-12Q0-20 8-12Q11 4 0 9Q-11 4-8-12Z', color, dark, 1.8),
+  ) +
+  place('-27 -8 30, 27 -8 -30', shape('M-6-13Q2-16 6-8Q8 6 2 14Q-6 12-8 2Z', color, dark, 1.8)) +
+  shape('M0-36Q12-36 14-26Q30-16 27 4Q22 24 0 25Q-22 24-27 4Q-30-16-14-26Q-12-36 0-36Z', color, dark, 2) +
+  line('M0-18V14', dark, 1.6) +
+  line('M-15-10Q-13-18-6-20', light, 4)

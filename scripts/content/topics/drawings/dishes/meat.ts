@@ -1,6 +1,17 @@
 import * as food from '../foods'
-import { at, line, place, ring, row, scatter, type Svg } from '../kit'
-import { clayPot, plate, saucer, tray } from '../vessels'
+import { at, circle, line, place, ring, row, scaled, scatter, shape, type Svg } from '../kit'
+import {
+  bowl,
+  clayPot,
+  glassBowl,
+  ironPan,
+  ovalPlate,
+  plate,
+  saucer,
+  steamer,
+  stoneBowl,
+  tray,
+} from '../vessels'
 
 /** Meat and poultry. */
 export const MEAT = {
@@ -118,6 +129,380 @@ export const MEAT = {
     scatter(9, { within: 26, apart: 11 }, food.shred('#f58220', 24, 3), food.shred('#f7f3e0', 24, 3)),
     scatter(6, { within: 26, apart: 17 }, food.coriander),
   ],
+  'dongpo-pork': [plate('#5a1a0a'), ring(6, 42, food.bokChoy), place('0 -1 0', bigPork())],
+  'pork-with-green-chillies': [
+    plate('#c98a54'),
+    scatter(15, { within: 34, apart: 16 }, food.porkSlice),
+    scatter(22, { within: 36, apart: 11 }, greenChilli(), greenChilli(), food.chilliRing()),
+    scatter(10, { within: 34, apart: 15 }, food.crumb('#1f1512', 3.4), food.crumb('#fff6dc', 3.6)),
+  ],
+  'beef-and-tripe-in-chilli-oil': [
+    plate('#c8280f'),
+    ring(9, 31, beefSheet(), tripe()),
+    ring(5, 13, beefSheet()),
+    scatter(12, { within: 30, apart: 12 }, food.crumb('#ecc07a', 3.6)),
+    scatter(26, { within: 40, apart: 9 }, food.crumb('#fff6dc', 1.9)),
+    scatter(6, { within: 14, apart: 8 }, food.coriander),
+  ],
+  'pork-in-rice-flour': [
+    steamer(),
+    ring(8, 42, at(0, 0, 0, sweetPotatoPiece())),
+    row(
+      [-27, -13.5, 0, 13.5, 27].map((x) => [x, Math.abs(x) / 9 - 1, x / 3]),
+      flouredPork(),
+    ),
+    scatter(8, { within: 34, apart: 18 }, food.scallion),
+  ],
+  'pork-with-garlic': [
+    plate('#efe7d4'),
+    ring(11, 31, foldedPork()),
+    circle(19, '#c8280f') +
+      scatter(26, { within: 17, apart: 5 }, food.crumb('#fff3d0', 2.8), food.crumb('#ffe3b0', 2.4)),
+    place('-12 -42 20, 0 -44 0, 12 -42 -20', food.shred('#58a23c', 12, 4)),
+  ],
+  'mouth-watering-chicken': [
+    bowl('#cf2a0e'),
+    place('-30 -12 -12, -15 -16 -6, 0 -17 0, 15 -16 6, 30 -12 12', food.chickenPiece),
+    place('-22 18 -10, -7 21 -4, 8 21 4, 23 18 10', food.chickenPiece),
+    scatter(
+      34,
+      { within: 36, apart: 8 },
+      food.crumb('#c2230c', 4),
+      food.crumb('#fff6dc', 2.2),
+      food.crumb('#c2230c', 3),
+    ),
+    scatter(9, { within: 36, apart: 17 }, food.scallion, food.peanut),
+  ],
+  'chicken-in-chillies': [
+    plate('#e9c8a0'),
+    scatter(44, { within: 40, apart: 9 }, scaled(0.95, food.driedChilli)),
+    scatter(11, { within: 34, apart: 20 }, scaled(0.75, food.nugget('#c9802f', '#7d4614'))),
+    scatter(
+      26,
+      { within: 40, apart: 10 },
+      food.driedChilli,
+      food.crumb('#fff6dc', 2),
+      food.crumb('#5c2c18', 2.4),
+    ),
+  ],
+  'boiled-beef-in-chilli-oil': [
+    bowl('#a81c0a'),
+    scatter(6, { within: 44, apart: 26 }, food.greens),
+    scatter(13, { within: 34, apart: 17 }, food.beefSlice),
+    '<path d="M-20-8Q-14-24 4-20Q24-20 22 0Q16 20-4 16Q-24 14-20-8Z" fill="#7d0f06"/>',
+    scatter(
+      30,
+      { within: 17, apart: 5 },
+      food.crumb('#d8341a', 3),
+      food.crumb('#3a0d06', 2.4),
+      food.crumb('#fff3d0', 2.4),
+    ),
+  ],
+  'duck-blood-in-chilli-broth': [
+    bowl('#d8341a'),
+    scatter(16, { within: 44, apart: 13 }, food.shred('#fffbe9', 20, 3.2)),
+    place('-34 -18 20, 32 24 -30', tripe()),
+    place(
+      '-14 -28 10, 14 -26 -10, -30 6 20, -6 -2 -15, 20 2 5, -16 26 -10, 12 30 20',
+      food.cube('#7d1f22', '#330808', 11.5),
+    ),
+    place('36 -14 60, -2 14 -20', food.luncheonMeat),
+    scatter(6, { within: 44, apart: 24 }, food.driedChilli),
+  ],
+  'chicken-feet': [
+    steamer(),
+    circle(44, '#fdfcf9') + circle(41, '#7d3212'),
+    place('-16 -2 -14, 17 2 14', scaled(1.12, chickenFoot('#d98a45', '#5f2408'))),
+    scatter(14, { within: 34, apart: 13 }, food.crumb('#1c100c', 3), food.chilliRing()),
+  ],
+  'roast-goose': [
+    plate('#f3efe7'),
+    row(
+      [-33, -20, -7, 6, 19].map((x) => [x, -8, x / 5]),
+      gooseSlice(),
+    ),
+    at(37, -6, 10, gooseLeg()),
+    at(2, 36, 0, saucer('#e6b83a', 14)),
+  ],
+  'cantonese-roasts': [
+    hangingRail(),
+    place('-36 4 0', hangingDuck()),
+    place('0 2 0', hangingPork()),
+    place('33 2 0', hangingSausages()),
+  ],
+  'lions-head-meatballs': [
+    bowl('#ecd08a'),
+    ring(9, 36, at(0, 0, 0, cabbageLeaf())),
+    circle(29, '#7d4a24') + circle(27, '#c98a54'),
+    scatter(26, { within: 24, apart: 8 }, food.crumb('#a8683a', 4), food.crumb('#e0b080', 3.6)),
+    line('M-16-12A20 20 0 0 1-4-20', '#f3d3ae', 4),
+    scatter(4, { within: 14, apart: 12 }, food.crumb('#e0361f', 3)),
+  ],
+  'salted-duck': [
+    plate('#7fa0b5'),
+    row(
+      [-32, -19, -6, 7, 20, 33].map((x) => [x, -8 + x ** 2 / 160, x / 3]),
+      paleDuck(),
+    ),
+    place('-20 30 -10, 4 33 0, 26 28 12', paleDuck(0.8)),
+    scatter(5, { y: 12, within: 26, apart: 18 }, food.coriander),
+  ],
+  'beggars-chicken': [
+    '<ellipse cx="1" cy="5" rx="62" ry="56" fill="#000" opacity=".14"/>',
+    shape(
+      'M-60-6L-52-34L-28-50L2-55L30-50L54-32L62-2L54 28L32 48L0 55L-32 50L-54 30Z',
+      '#a8794a',
+      '#6b4824',
+      2.4,
+    ),
+    line('M-56-20L-40-14M-20-52L-16-40M40-42L32-32M58 10L44 8M20 52L18 42M-42 40L-34 30', '#6b4824', 2.4),
+    shape('M-42-6L-34-30L-8-40L18-38L40-20L44 8L26 34L-4 40L-32 30Z', '#6f8a3c', '#44581c', 2),
+    line('M-38-14L-20-10M-10-38L-6-26M30-28L22-18M42 6L28 4M8 38L6 28M-30 26L-20 18', '#a3bd6a', 2),
+    scaled(0.86, food.wholeChicken('#d9923c', '#8a4f14', '#f3c27a')),
+  ],
+  'pork-with-preserved-greens': [
+    plate('#7d3a1a'),
+    scatter(80, { within: 42, apart: 6.4 }, food.shred('#2c1a10', 10, 4, 2), food.shred('#4a2e1a', 10, 4, 2)),
+    row(
+      [-30, -18, -6, 6, 18, 30].map((x) => [x, -2 + x ** 2 / 110, x / 2]),
+      darkPorkSlice(),
+    ),
+  ],
+  'big-plate-chicken': [
+    plate('#c8501c', '#a8432a'),
+    [-22, -6, 10, 26]
+      .map((y) =>
+        at(
+          0,
+          y + 6,
+          -8,
+          line('M-40 0Q-20-9 0 0T40-2', '#c9a463', 13) + line('M-40 0Q-20-9 0 0T40-2', '#fbeac2', 10.6),
+        ),
+      )
+      .join(''),
+    scatter(
+      15,
+      { y: -4, within: 31, apart: 16 },
+      food.nugget('#c9702c', '#7d3a10'),
+      food.potato,
+      food.pepperPiece('#4fa03a', '#2f7424'),
+      food.nugget('#c9702c', '#7d3a10'),
+      food.pepperPiece('#d8342a', '#9c1c15'),
+    ),
+    scatter(4, { within: 34, apart: 26 }, food.driedChilli),
+  ],
+  'whole-roast-lamb': [roastLamb()],
+  'beef-balls': [
+    bowl('#eeddb0'),
+    scatter(9, { within: 33, apart: 24 }, beefBall()),
+    scatter(14, { within: 47, apart: 14 }, food.scallion, food.shred('#7fae3a', 12, 4)),
+  ],
+  'salt-baked-chicken': [
+    '<ellipse cx="1" cy="5" rx="62" ry="58" fill="#000" opacity=".14"/>',
+    shape('M-60-20L-40-46L-8-54L30-50L56-26L62 8L46 40L10 56L-32 50L-58 24Z', '#fff', '#c9c4b8', 2),
+    scatter(
+      120,
+      { within: 54, apart: 7 },
+      food.crumb('#e3e0d8', 3),
+      food.crumb('#f3f1ea', 3.6),
+      food.crumb('#cfcbc0', 2),
+    ),
+    scaled(1.08, food.wholeChicken('#f6c02e', '#a8760c', '#ffeaa0')),
+  ],
+  'three-cup-chicken': [
+    clayPot('#5a2410'),
+    scatter(11, { within: 37, apart: 21 }, food.nugget('#a85a24', '#5a2408')),
+    scatter(9, { within: 40, apart: 20 }, basil()),
+    scatter(9, { within: 38, apart: 19 }, garlicClove(), food.chilliRing()),
+  ],
+  'duck-necks': [
+    plate('#efe0c4'),
+    scatter(12, { within: 33, apart: 20 }, neckPiece()),
+    scatter(30, { within: 40, apart: 9 }, food.crumb('#fff6dc', 1.9), food.crumb('#d8281a', 2.6)),
+  ],
+  'pork-in-sweet-bean-sauce': [
+    plate('#f3efe7'),
+    place('-34 -16 -12, -30 10 6, -33 30 -4', tofuSkin()),
+    at(
+      12,
+      0,
+      0,
+      scatter(30, { within: 30, apart: 7 }, food.shred('#fbfff0', 28, 3.4), food.shred('#cfe8a0', 28, 3.4)),
+    ),
+    at(
+      14,
+      -2,
+      0,
+      scatter(36, { within: 20, apart: 5 }, food.shred('#6b2a10', 26, 5), food.shred('#8c3f1c', 26, 5)),
+    ),
+  ],
+  'moo-shu-pork': [
+    plate('#efd9ac'),
+    scatter(8, { within: 33, apart: 22 }, scaled(0.9, food.egg)),
+    scatter(9, { within: 34, apart: 19 }, food.woodEar, cucumberSlice()),
+    scatter(8, { within: 34, apart: 17 }, food.shred('#c98a6a', 24, 6), cucumberSlice()),
+  ],
+  'chicken-with-mushrooms': [
+    ironPan('#6b3616'),
+    at(0, 0, 30, scaled(0.95, food.noodles('#b09a80', '#7d6650', 7))),
+    scatter(9, { within: 36, apart: 24 }, food.nugget('#c98a45', '#7d4a1c')),
+    scatter(12, { within: 40, apart: 17 }, smallMushroom()),
+    scatter(6, { within: 42, apart: 24 }, food.scallion),
+  ],
+  'pork-with-glass-noodles': [
+    bowl('#b5703a'),
+    food.noodles('#e3d3b8', '#ad9878', 6.4),
+    scatter(7, { within: 36, apart: 25 }, cabbage()),
+    scatter(8, { within: 34, apart: 23 }, scaled(0.85, food.pork)),
+  ],
+  'four-joy-meatballs': [
+    plate('#6b2a10'),
+    place('0 -42 0, 42 0 90, 0 42 180, -42 0 270', food.bokChoy),
+    place('-17 -17 0, 18 -17 40, -17 18 80, 18 18 120', meatball()),
+  ],
+  'red-braised-ribs': [
+    plate('#7d3212'),
+    place('-26 -2 80, -9 -6 86, 9 -6 94, 26 -2 100', longRib()),
+    place('-14 38 0, 16 38 30', starAnise()),
+    scatter(8, { within: 36, apart: 20 }, food.scallion),
+  ],
+  'cola-chicken-wings': [
+    plate('#7d3a1a'),
+    place('-26 -22 -25, 6 -28 10, -28 8 -50, 0 2 -15, -8 32 -20', wing('#b5561c', '#54190a')),
+    scatter(14, { x: -8, within: 32, apart: 12 }, food.crumb('#fff3d0', 1.9)),
+    at(
+      32,
+      24,
+      0,
+      circle(24, '#8db9cb') +
+        circle(22.4, '#f4fafc') +
+        circle(19, '#3a140c') +
+        place('-6 -5 15, 7 3 -20', iceCube()) +
+        line('M4-8L26-38', '#e0361f', 5),
+    ),
+  ],
+  'beef-with-potatoes': [
+    clayPot('#8f4a1c'),
+    scatter(14, { within: 38, apart: 18 }, food.potato, beefChunk(), food.potato, beefChunk(), carrot()),
+    place('18 -30 0, -26 26 20', starAnise()),
+    scatter(6, { within: 42, apart: 24 }, food.coriander),
+  ],
+  'beef-with-tomatoes': [
+    bowl('#f08a4a'),
+    place('-26 -20 -10, 26 -22 30, 30 16 100, -30 18 -70, 0 36 0', scaled(1.2, food.tomato)),
+    place('0 -30 0, -12 0 -12, 14 -2 10, 4 20 -5', scaled(1.1, beefChunk())),
+    scatter(8, { within: 44, apart: 20 }, food.scallion),
+  ],
+  'pork-with-green-peppers': [
+    plate(),
+    scatter(
+      60,
+      { within: 33, apart: 6 },
+      food.shred('#4fa03a', 30, 5),
+      food.shred('#d99a78', 28, 5.4),
+      food.shred('#3a8a2c', 30, 5),
+      food.shred('#b5714c', 28, 5.4),
+    ),
+  ],
+  'sliced-braised-beef': [
+    plate('#f3efe7'),
+    ring(9, 29, shankSlice()),
+    shankSlice(),
+    at(0, 0, 0, food.coriander),
+  ],
+  'chicken-feet-with-pickled-peppers': [
+    glassBowl('#d9dc8a'),
+    place('-20 0 -14, 18 -2 16', scaled(1.3, chickenFoot('#fff3e2', '#b3906a'))),
+    place(
+      '-34 -30 20, 0 -36 -10, 36 -30 40, -2 12 80, -34 30 -30, 36 30 10, 4 38 0',
+      pickledPepper('#a8b82a', '#6b7a10'),
+      pickledPepper('#e0461f', '#9c2408'),
+    ),
+  ],
+  'dongpo-knuckle': [
+    ovalPlate(),
+    '<ellipse rx="68" ry="41" fill="#a82c10"/>',
+    line('M34 0H62', '#c9b083', 13) + line('M34-1H62', '#fffaf0', 10),
+    shape('M-46 2Q-48-30-14-34Q26-36 42-14Q50 2 40 16Q24 36-12 34Q-44 32-46 2Z', '#b5401a', '#5f1808', 2.4),
+    line('M-34-8Q-28-25-8-26M-34 8Q-10 22 24 14', '#f3a06a', 5),
+    scatter(16, { x: -4, within: 28, apart: 11 }, food.scallion, food.crumb('#fff3d0', 3)),
+  ],
+  'ribs-in-black-bean-sauce': [
+    steamer(),
+    circle(45, '#fdfcf9') + circle(42, '#e6c9a0'),
+    scatter(12, { within: 29, apart: 17 }, paleRib()),
+    scatter(
+      16,
+      { within: 34, apart: 12 },
+      food.bean('#1f1410', 4),
+      food.bean('#1f1410', 4),
+      food.chilliRing(),
+    ),
+  ],
+  'roast-suckling-pig': [ovalPlate(), sucklingPig()],
+  'popcorn-chicken': [
+    paperBag(),
+    at(0, -14, 0, scatter(16, { within: 30, apart: 15 }, scaled(0.9, food.nugget('#e0962f', '#9c5a12')))),
+    at(0, -14, 0, scatter(6, { within: 28, apart: 22 }, basil())),
+    line('M14-26L40-74M-10-22L-26-74', '#e6c78c', 3.4),
+  ],
+  'grilled-meat': [
+    circle(62, '#5c6268') +
+      circle(58, '#2b2a2d') +
+      scatter(20, { within: 50, apart: 17 }, circle(5, '#e0461a') + circle(2.4, '#ffb33c')),
+    line('M-50-28H50M-56-14H56M-58 0H58M-56 14H56M-50 28H50M-38 42H38M-38-42H38', '#a9b0b6', 3),
+    place('-24 -22 10, 6 -28 -8, 28 -8 12, -28 8 -10', grilledStrip()),
+    place('6 14 0, 26 22 0', lettuce()),
+    place('-8 34 0', food.mushroom),
+  ],
+  barbecue: [
+    tray('#3b3a3d'),
+    place('0 -34 0', food.skewer),
+    place(
+      '0 -12 0',
+      line('M-60 0H68', '#b98a45', 2.8) +
+        [-44, -28, -12, 4, 20, 36].map((x) => at(x, 0, 0, food.mushroom)).join(''),
+    ),
+    place(
+      '0 11 0',
+      line('M-60 0H68', '#b98a45', 2.8) +
+        [-38, -8, 22].map((x) => at(x, 0, 80, wing('#d98a35', '#7d4410'))).join(''),
+    ),
+    place(
+      '0 34 0',
+      line('M-60 0H68', '#b98a45', 2.8) +
+        [-44, -30, -16, -2, 12, 26, 40]
+          .map((x) => at(x, 0, 90, food.shred('#4c9a3a', 18, 9, 0) + food.shred('#8fce5a', 14, 2, 0)))
+          .join(''),
+    ),
+    scatter(40, { within: 46, apart: 8 }, food.crumb('#e0361f', 1.7), food.crumb('#f0d9a0', 1.7)),
+  ],
+  'fried-chicken': [basket(), place('-22 -16 -140, 20 -20 -45, -20 20 140, 22 18 40', friedDrumstick())],
+  'braised-chicken-with-rice': [
+    at(
+      -12,
+      -8,
+      0,
+      scaled(
+        0.82,
+        stoneBowl('#9c5a1e') +
+          scatter(
+            10,
+            { within: 34, apart: 21 },
+            food.nugget('#c98a35', '#7d4a14'),
+            food.mushroom,
+            food.pepperPiece('#5fae3f', '#357a28'),
+          ),
+      ),
+    ),
+    at(36, 32, 0, saucer('#fff', 27) + food.rice(23)),
+  ],
+  'chicken-curry': [
+    bowl('#f0b01c'),
+    scatter(14, { within: 38, apart: 19 }, food.nugget('#fbdc9a', '#c08a2c'), food.potato, carrot()),
+    line('M-40-14Q-20-30 0-20T36-24M-34 22Q-10 36 14 26T40 16', '#fffbe6', 4),
+    scatter(5, { within: 36, apart: 24 }, food.coriander),
+  ],
 } satisfies Record<string, Svg[]>
 
 function crispySlice(): Svg {
@@ -125,4 +510,374 @@ function crispySlice(): Svg {
     '<path d="M-19 4Q-22-10-9-12Q2-17 13-12Q23-8 19 4Q16 14 3 13Q-14 16-19 4Z" fill="#e79a2d" stroke="#a8610f" stroke-width="1.8"/>' +
     '<path d="M-13 2Q-14-6-5-7Q4-10 10-7Q16-4 13 3Q9 8 0 8Q-10 9-13 2Z" fill="#f7c15a"/>'
   )
+}
+
+/** One big square of belly pork, tied with a straw. */
+function bigPork(): Svg {
+  return (
+    '<rect x="-30" y="-26" width="60" height="58" rx="8" fill="#3c0d06"/><rect x="-30" y="-31" width="60" height="56" rx="8" fill="#9c2c10"/>' +
+    '<rect x="-30" y="6" width="60" height="7" fill="#f0b583"/><rect x="-30" y="17" width="60" height="4" fill="#e09a68"/>' +
+    line('M0-31V25M-30-6H30', '#e6c888', 4) +
+    line('M-8-12Q-16-18-10-6Q0-2 0-6Q0-2 10-6Q16-18 8-12L0-6Z', '#e6c888', 3.4) +
+    line('M-22-24H-8', '#ffb894', 4)
+  )
+}
+
+function greenChilli(): Svg {
+  return (
+    shape('M-13 1Q-6-8 13-3Q4 6-13 1Z', '#4f9a2c', '#2f6a18', 1.4) + line('M-7-1Q0-4 7-2', '#b5dc86', 1.8)
+  )
+}
+
+function beefSheet(): Svg {
+  return (
+    shape('M-11-15Q0-21 11-15Q15 0 10 14Q0 19-10 14Q-15 0-11-15Z', '#9c5238', '#5f2818', 1.6) +
+    line('M-6-11Q0 0-4 11M2-13Q6 0 2 13', '#d99a7c', 2)
+  )
+}
+
+function tripe(): Svg {
+  return (
+    shape('M-10-14Q0-20 10-14L12 12Q0 18-12 12Z', '#f3e3c4', '#b59a6a', 1.6) +
+    place('-4 -8 0, 4 -8 0, 0 -2 0, -5 4 0, 5 4 0, 0 10 0', circle(1.9, '#c9b083'))
+  )
+}
+
+function sweetPotatoPiece(): Svg {
+  return shape('M-10 6L-8-8Q0-12 9-7L10 6Q0 11-10 6Z', '#f2902c', '#b5600f', 1.6)
+}
+
+function flouredPork(): Svg {
+  return (
+    shape('M-8-27Q0-31 8-27L9 25Q0 30-9 25Z', '#b5783c', '#7d4a1c', 1.6) +
+    shape('M-5-14L6-14L6-8L-5-8Z', '#f3d3a8') +
+    scatter(20, { within: 7, apart: 3.4 }, food.crumb('#e6bd84', 1.8)) +
+    place('0 -20 0, 0 18 0', scatter(9, { within: 6, apart: 3.4 }, food.crumb('#e6bd84', 1.8)))
+  )
+}
+
+/** As thin as paper, so that it folds. */
+function foldedPork(): Svg {
+  return (
+    shape('M-11-14Q0-22 11-14Q14 0 8 14Q0 18-8 14Q-14 0-11-14Z', '#fdf0e2', '#c9a083', 1.6) +
+    line('M-9-13Q0-19 9-13', '#e8a888', 3.6) +
+    line('M-5-4Q0-8 5-4M-4 6Q0 2 4 6', '#f0c4ac', 2.4)
+  )
+}
+
+function chickenFoot(color: string, dark: string): Svg {
+  const toes = 'M0 24V2M0 2Q-6-4-15-14M0 2V-21M0 2Q6-4 15-14M0 6L-13 12'
+  const knuckles = '-8 -6 0, 0 -9 0, 8 -6 0, 0 3 0'
+  return (
+    line('M-15-14l-4-6M0-21v-7M15-14l4-6M-13 12l-6 2', '#fff6dc', 3.4) +
+    line(toes, dark, 10) +
+    place(knuckles, circle(6.4, dark)) +
+    line(toes, color, 7) +
+    place(knuckles, circle(4.9, color)) +
+    '<ellipse cy="25" rx="5" ry="3.4" fill="#fffaf0" stroke="' +
+    dark +
+    '" stroke-width="1.4"/>' +
+    line('M-2 18V8M-10-9L-6-5M-1-16V-11', '#ffffff88', 2)
+  )
+}
+
+function gooseSlice(): Svg {
+  return (
+    shape('M-7-22Q0-26 7-22L8 20Q0 24-8 20Z', '#f0cfa8', '#8a4a1c', 1.6) +
+    shape('M-7-22Q0-26 7-22L7.4-4Q0-1-7.4-4Z', '#8c2f0c') +
+    line('M-3-19V-9', '#e08a4a', 2.6) +
+    line('M-2 3V15M3 4V14', '#d9a87c', 1.8)
+  )
+}
+
+function gooseLeg(): Svg {
+  return (
+    line('M0 8V32', '#fffaf0', 6) +
+    shape('M0-30Q15-22 14 0Q10 14 0 16Q-10 14-14 0Q-15-22 0-30Z', '#8c2f0c', '#571a05', 2) +
+    line('M-6-16Q-9-6-6 4', '#e08a4a', 3.4)
+  )
+}
+
+function hangingRail(): Svg {
+  return (
+    line('M-78-48H78', '#7d858c', 5) +
+    line('M-78-50H78', '#d3d8dc', 2) +
+    place('-36 -42 0, 0 -42 0, 33 -42 0', line('M0-6V8Q0 12-4 11', '#7d858c', 3))
+  )
+}
+
+function hangingDuck(): Svg {
+  return (
+    shape(
+      'M-3-36H3V-22Q6-16 12-10Q20 10 14 30Q8 44 0 46Q-8 44-14 30Q-20 10-12-10Q-6-16-3-22Z',
+      '#a5400f',
+      '#5f1f04',
+      2,
+    ) +
+    shape('M-13-6Q-22 4-17 18Q-12 12-11 2ZM13-6Q22 4 17 18Q12 12 11 2Z', '#8a300a', '#5f1f04', 1.4) +
+    line('M-7 0Q-10 14-6 28', '#f09a54', 4)
+  )
+}
+
+function hangingPork(): Svg {
+  return (
+    shape('M-11-34Q0-38 11-34L12 44Q0 50-12 44Z', '#b5281c', '#6b120c', 2) +
+    line('M-5-26V34M5-24V36', '#7d160f', 2.6) +
+    line('M0-26V30', '#f08a70', 2.4)
+  )
+}
+
+function hangingSausages(): Svg {
+  return place(
+    '-8 6 3, 8 6 -3',
+    shape('M-5-38Q0-42 5-38Q9 0 5 34Q0 38-5 34Q-9 0-5-38Z', '#8c1f1a', '#4f0d0a', 1.8) +
+      scatter(9, { within: 5, apart: 4 }, food.crumb('#f0b8a8', 1.6)) +
+      line('M-2-28V-12', '#e07a6a', 2),
+  )
+}
+
+function cabbageLeaf(): Svg {
+  return (
+    shape('M0-16Q12-18 14-8Q18 4 8 14H-8Q-18 4-14-8Q-12-18 0-16Z', '#c9e08f', '#8fae4a', 1.6) +
+    line('M0-12V14M0-2L8-8M0-2L-8-8', '#f6fbe6', 2.4)
+  )
+}
+
+function paleDuck(scale = 1): Svg {
+  return scaled(
+    scale,
+    shape('M-7-22Q0-26 7-22L8 20Q0 24-8 20Z', '#e9c6ae', '#a8846a', 1.6) +
+      shape('M-7-22Q0-26 7-22L7.4-8Q0-5-7.4-8Z', '#fdf6e4', '#c9b08a', 1.2) +
+      line('M-2 0V14M3 1V13', '#cf9f86', 1.8),
+  )
+}
+
+function darkPorkSlice(): Svg {
+  return (
+    shape('M-7-25Q0-29 7-25L8 23Q0 27-8 23Z', '#a5562a', '#4a1a08', 1.8) +
+    '<rect x="-7" y="-25" width="14" height="9" rx="3" fill="#5f1c08"/><rect x="-7" y="-13" width="14" height="7" fill="#f0bd90"/><rect x="-7" y="4" width="14" height="5" fill="#e6a878"/>' +
+    line('M-3-22H2', '#d98a5a', 2)
+  )
+}
+
+/** On the spit, over the embers. */
+function roastLamb(): Svg {
+  const bones = 'M-30 4L-52 20M36 2L60 18'
+  return (
+    place(
+      '-44 46 0, -22 49 0, 0 47 0, 22 49 0, 44 46 0, -33 54 0, -11 55 0, 11 55 0, 33 54 0',
+      circle(9, '#3a2420') + circle(5, '#e0461a') + circle(2.4, '#ffb33c'),
+    ) +
+    place(
+      '-30 35 0, -10 33 0, 10 35 0, 30 33 0',
+      shape('M0-17Q10-4 7 4Q4 11 0 11Q-6 11-7 4Q-8-2-3-5Q-2-10 0-17Z', '#f58a1c', '#e0561a', 1.6),
+    ) +
+    line('M-90-12H90', '#6b737a', 5) +
+    line(bones, '#c9b083', 9) +
+    line(bones, '#fffaf0', 6) +
+    shape('M-34-22Q-50-36-58-36Q-72-32-72-22Q-66-14-54-14Q-46-6-34-4Z', '#a5562a', '#6b2c0a', 2.2) +
+    shape('M-56-36Q-50-46-42-38Q-46-30-52-30Z', '#8c4416', '#6b2c0a', 1.6) +
+    shape(
+      'M-40-14Q-34-32-6-30Q20-34 40-28Q56-20 52-4Q44 10 24 10Q0 18-22 12Q-42 4-40-14Z',
+      '#b5622a',
+      '#6b2c0a',
+      2.2,
+    ) +
+    shape('M24-24Q52-28 54-8Q56 6 44 12Q30 12 26 0Q18-12 24-24Z', '#c8743a', '#6b2c0a', 2) +
+    shape('M-34-18Q-16-22-16-6Q-18 8-32 12Q-42 8-40-4Z', '#c8743a', '#6b2c0a', 2) +
+    line('M-8-22Q-4-6-8 10M4-23Q8-6 4 11M14-22Q18-8 15 8', '#7d3610', 2.6) +
+    line('M-22-25Q-6-28 12-27M32-18Q42-20 47-12', '#f3b070', 3.4)
+  )
+}
+
+function beefBall(): Svg {
+  return (
+    circle(13.6, '#5f4030') +
+    circle(12.2, '#a88068') +
+    line('M-7-4A8 8 0 0 1-1-9', '#e6cdb8', 3) +
+    scatter(6, { within: 8, apart: 5 }, food.crumb('#8f6850', 1.6))
+  )
+}
+
+function basil(): Svg {
+  return (
+    shape('M-13 0Q-8-10 3-8Q11-6 14 0Q10 7 2 8Q-8 9-13 0Z', '#3f8f2c', '#276318', 1.4) +
+    line('M-10 0H11M-2 0L3-5M-2 0L3 5', '#a3d57f', 1.4)
+  )
+}
+
+function garlicClove(): Svg {
+  return shape('M-8 3Q-6-8 4-7Q10-3 7 4Q0 9-8 3Z', '#fbe3b0', '#c08f45', 1.4)
+}
+
+/** Through the bone, so that its white ring shows. */
+function neckPiece(): Svg {
+  return (
+    shape('M-17-9Q-4-13 9-10V11Q-4 14-17 10Q-21 0-17-9Z', '#5a2212', '#2c0c05', 1.8) +
+    line('M-13-5Q-4-8 4-6', '#a8603c', 2.4) +
+    '<ellipse cx="9" rx="6.6" ry="10.6" fill="#8c4a2c" stroke="#2c0c05" stroke-width="1.6"/><ellipse cx="9" rx="3.4" ry="5" fill="#fff3dc"/><ellipse cx="9" rx="1.2" ry="2" fill="#8c4a2c"/>'
+  )
+}
+
+function tofuSkin(): Svg {
+  return (
+    '<rect x="-13" y="-12" width="26" height="24" rx="2" fill="#f6dfa6" stroke="#c29a4f" stroke-width="1.6"/>' +
+    line('M-9-7H9M-9 0H9M-9 7H9', '#e3c37c', 1.4)
+  )
+}
+
+function cucumberSlice(): Svg {
+  return (
+    '<ellipse rx="12" ry="7.6" fill="#3f8a35"/><ellipse rx="10" ry="5.8" fill="#dff2c0"/>' +
+    line('M-5 0H5', '#b5d58f', 2)
+  )
+}
+
+function smallMushroom(): Svg {
+  return (
+    line('M0 2V11', '#c9a57c', 4) +
+    shape('M-9 3Q-9-8 0-8Q9-8 9 3Q0 6-9 3Z', '#6b3c20', '#3f1f0c', 1.4) +
+    line('M-4-3Q0-6 3-4', '#b5835c', 2)
+  )
+}
+
+function cabbage(): Svg {
+  return (
+    shape('M-15 4L-12-10Q0-15 12-10L15 4Q8 12 0 10Q-8 12-15 4Z', '#e3ecb0', '#a9bd62', 1.6) +
+    line('M0-9V8M-6-6L-7 6M6-6L7 6', '#fffff0', 2.6)
+  )
+}
+
+function meatball(): Svg {
+  return (
+    circle(18.4, '#3f1408') +
+    circle(16.8, '#a04a20') +
+    scatter(14, { within: 14, apart: 6 }, food.crumb('#7d3212', 3), food.crumb('#c87a48', 2.6)) +
+    line('M-10-7A12 12 0 0 1-2-12', '#ffc9a0', 4)
+  )
+}
+
+function longRib(): Svg {
+  return (
+    '<rect x="-34" y="-4.5" width="68" height="9" rx="4.5" fill="#f6ecd6" stroke="#c2aa7c" stroke-width="1.4"/>' +
+    shape('M-26-8Q0-12 26-8Q30 0 26 9Q0 12-26 9Q-30 0-26-8Z', '#9c3a14', '#4a1404', 1.8) +
+    line('M-20-4Q0-8 18-4', '#f0a070', 3)
+  )
+}
+
+function starAnise(): Svg {
+  return ring(8, 5.4, shape('M0-7Q3-2 0 4Q-3-2 0-7Z', '#6b3414', '#3a1806', 1.2)) + circle(2, '#c98a4a')
+}
+
+function wing(color: string, dark: string): Svg {
+  return (
+    shape('M-19 4Q-20-9-8-11Q2-11 6-5Q14-13 22-9Q24-2 14 5Q6 12-4 11Q-14 12-19 4Z', color, dark, 1.8) +
+    line('M-12-4Q-7-8 0-5M10-4Q14-7 18-6', '#ffc48a', 3)
+  )
+}
+
+function beefChunk(): Svg {
+  return (
+    '<rect x="-12" y="-8" width="24" height="19" rx="6" fill="#4a1c0c"/><rect x="-12" y="-10" width="24" height="18" rx="6" fill="#9c5630"/>' +
+    line('M-7-6Q0-9 7-6M-8 0Q0-3 8 0M-7 5Q0 2 7 5', '#cf9068', 2)
+  )
+}
+
+function carrot(): Svg {
+  return circle(9.4, '#c9600c') + circle(8, '#f58a26') + circle(3.4, '#ffb45e')
+}
+
+/** Marbled by its sinews. */
+function shankSlice(): Svg {
+  return (
+    shape('M-15-3Q-14-15 0-15Q15-15 15-1Q15 14 1 14Q-14 14-15-3Z', '#7d3f28', '#43190c', 1.8) +
+    line('M-9-5Q-2-12 3-5Q10-8 10 0M-9 4Q-3-1 0 5Q6 2 7 8M0-4V4', '#dca67c', 2)
+  )
+}
+
+function pickledPepper(color: string, dark: string): Svg {
+  return (
+    shape('M-12 1Q-8-7 6-5Q13-2 12 2Q4 8-12 1Z', color, dark, 1.4) +
+    line('M12 0L17-2', '#7d7a2a', 2.2) +
+    line('M-5-2Q0-4 6-2', '#ffffff88', 1.8)
+  )
+}
+
+function paleRib(): Svg {
+  return (
+    '<rect x="-12" y="-8" width="24" height="19" rx="6" fill="#a8704c"/><rect x="-12" y="-10" width="24" height="18" rx="6" fill="#dca480"/><ellipse cx="-3" cy="-1" rx="4.4" ry="3.6" fill="#fffaf0" stroke="#b5835c" stroke-width="1.4"/>' +
+    line('M4-5Q8-4 8 1', '#f6d3b8', 2.4)
+  )
+}
+
+/** Flat on its belly, the red skin cut into squares. */
+function sucklingPig(): Svg {
+  return (
+    line('M-18-22L-24-40M-18 22L-24 40M34-20L42-38M34 20L42 38', '#6b1608', 11) +
+    line('M-18-22L-24-40M-18 22L-24 40M34-20L42-38M34 20L42 38', '#b5341a', 7) +
+    line('M56 0Q68-8 64 4Q70 8 76 0', '#b5341a', 3.6) +
+    shape('M-34-16Q-10-30 24-26Q56-22 58 0Q56 22 24 26Q-10 30-34 16Z', '#c8401c', '#6b1608', 2.4) +
+    line('M-16-24V24M0-26V26M16-26V26M32-24V24M46-18V18M-30-8H56M-30 8H56', '#8c2410', 2) +
+    shape('M-30-18Q-48-22-60-10L-72-8V8L-60 10Q-48 22-30 18Q-22 0-30-18Z', '#d8502a', '#6b1608', 2.4) +
+    shape('M-34-16Q-38-30-26-30Q-22-20-28-13ZM-34 16Q-38 30-26 30Q-22 20-28 13Z', '#b5341a', '#6b1608', 1.8) +
+    place('-52 -9 0, -52 9 0', circle(3, '#2c0c05')) +
+    place('-69 -3 0, -69 3 0', circle(1.5, '#6b1608')) +
+    line('M-10-20Q10-24 28-20', '#ffb08a', 3.4)
+  )
+}
+
+function paperBag(): Svg {
+  return (
+    '<ellipse cx="3" cy="56" rx="42" ry="6" fill="#000" opacity=".14"/>' +
+    shape('M-42-30Q0-46 42-30Q44-14 0-8Q-44-14-42-30Z', '#d8cdb8', '#b9ab90', 1.8) +
+    shape('M-42-30L-32 54Q0 62 32 54L42-30Q30-12 0-10Q-30-12-42-30Z', '#fffaf0', '#b9ab90', 2) +
+    line('M-26 0L-20 50M26 0L20 50M-9 4L-7 54M9 4L7 54', '#d8342a', 5)
+  )
+}
+
+function grilledStrip(): Svg {
+  return (
+    shape('M-17-7Q0-12 17-7Q20 0 16 8Q0 11-16 8Q-20 0-17-7Z', '#a5562a', '#5a240c', 1.8) +
+    '<rect x="-15" y="-1" width="30" height="3.4" rx="1.6" fill="#f0c49a"/>' +
+    line('M-10-9L-12 7M-1-10L-3 9M8-10L6 8', '#4a1c0a', 2.2)
+  )
+}
+
+function lettuce(): Svg {
+  return (
+    shape(
+      'M0-15Q6-19 10-12Q16-10 13-3Q16 4 9 9L0 14L-9 9Q-16 4-13-3Q-16-10-10-12Q-6-19 0-15Z',
+      '#8fce4a',
+      '#4f8f24',
+      1.6,
+    ) + line('M0-10V11M0-2L6-7M0-2L-6-7', '#e3f5c0', 2)
+  )
+}
+
+function basket(): Svg {
+  return (
+    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
+    circle(62, '#c8281e') +
+    ring(20, 57, '<rect x="-4" y="-4" width="8" height="8" rx="1.6" fill="#fffaf0"/>') +
+    circle(51, '#fffaf0')
+  )
+}
+
+function friedDrumstick(): Svg {
+  return (
+    line('M8 0H28', '#c9b083', 9) +
+    line('M8 0H28', '#fffaf0', 6) +
+    place('28 -3 0, 28 3 0', circle(4.4, '#fffaf0')) +
+    shape(
+      'M-23 1Q-25-11-14-14Q-8-19-1-14Q10-14 13-6Q18 0 13 6Q8 14-2 13Q-8 18-15 13Q-24 11-23 1Z',
+      '#dc8f2a',
+      '#8f4f0c',
+      2,
+    ) +
+    place('-14 -5 0, -4 -8 0, 4 -2 0, -9 5 0, 3 7 0', food.crumb('#f9c766', 3.6))
+  )
+}
+
+function iceCube(): Svg {
+  return '<rect x="-6" y="-6" width="12" height="12" rx="3" fill="#fff" fill-opacity=".45" stroke="#fff" stroke-opacity=".8" stroke-width="1.4"/>'
 }

@@ -41,14 +41,17 @@ export const SEAFOOD = {
   'fish-head-with-chopped-chillies': [
     ovalPlate(),
     '<ellipse rx="70" ry="42" fill="#e8a04a"/>',
-    splitHead(),
-    scatter(
-      80,
-      { y: 4, within: 33, apart: 6.4 },
-      food.cube('#e0281a', '#a81408', 3.4),
-      food.cube('#f0532a', '#b8280f', 3.4),
+    fishHead(),
+    place(
+      '22 -12 0, 24 14 0, 4 22 0, -2 -26 0, 44 0 0, -22 26 0',
+      scatter(
+        26,
+        { within: 15, apart: 5.6 },
+        food.cube('#e0281a', '#a81408', 3.4),
+        food.cube('#f0532a', '#b8280f', 3.4),
+      ),
     ),
-    scatter(14, { y: 4, within: 32, apart: 12 }, food.scallion, food.crumb('#fff6dc', 3)),
+    scatter(9, { x: 18, within: 24, apart: 14 }, food.scallion, food.crumb('#fff6dc', 3)),
   ],
   'boiled-shrimp': [
     plate('#eef3f2'),
@@ -144,10 +147,10 @@ export const SEAFOOD = {
   'octopus-balls': [
     boat(),
     rows([3, 3], 30, 31, octopusBall()),
-    line('M-44-26L-30-8L-18-26L-4-8L8-26L22-8L36-26M-44 6L-30 24L-18 6L-4 24L8 6L22 24L36 6', '#fffbe6', 3),
+    rows([3, 3], 30, 31, line('M-9-5L-5 3L-1-6L3 3L8-6', '#fffbe6', 2.4)),
     scatter(
-      20,
-      { within: 40, apart: 11 },
+      16,
+      { within: 30, apart: 12 },
       food.crumb('#3f8a2c', 2.2),
       shape('M-8 2Q-2-6 8-2Q2 5-8 2Z', '#e9b896'),
     ),
@@ -164,13 +167,19 @@ export const SEAFOOD = {
   ],
 } satisfies Record<string, Svg[]>
 
-/** Cut open from below and laid flat, with an eye on either side. */
-function splitHead(): Svg {
-  const half =
-    shape('M0-36Q30-40 50-22Q64-6 58 12Q40 34 0 36Z', '#b9a288', '#6b5640', 2) +
-    line('M34-30Q22-4 32 27', '#6b5640', 2.4) +
-    '<circle cx="47" cy="-9" r="6" fill="#fff" stroke="#6b5640" stroke-width="1.6"/><circle cx="48" cy="-9" r="3" fill="#222"/>'
-  return half + `<g transform="scale(-1 1)">${half}</g>`
+/** Only the head, cut off behind the gills. */
+function fishHead(): Svg {
+  return (
+    shape(
+      'M-58 8Q-50-30-4-36Q30-38 44-30Q36-14 46 0Q36 16 44 32Q20 38-8 36Q-40 32-52 18L-40 12Z',
+      '#a79a86',
+      '#5c5040',
+      2.4,
+    ) +
+    line('M6-35Q30-2 8 36', '#5c5040', 3) +
+    line('M-52 16Q-42 12-34 14', '#5c5040', 2.4) +
+    '<circle cx="-24" cy="-10" r="8.4" fill="#fff" stroke="#5c5040" stroke-width="2"/><circle cx="-24" cy="-10" r="4.4" fill="#222"/>'
+  )
 }
 
 function prawn(color: string, dark: string, light: string): Svg {
@@ -276,7 +285,7 @@ function crab(): Svg {
     side +
     `<g transform="scale(-1 1)">${side}</g>` +
     shape('M0-22Q18-24 25-8Q28 12 12 22Q0 26-12 22Q-28 12-25-8Q-18-24 0-22Z', '#f06a24', '#8c2408', 2.2) +
-    line('M-12-6Q-6 0 0-6Q6 0 12-6M-9 8Q0 14 9 8', '#b53a10', 2.4) +
+    line('M-9 17Q0 21 9 17M-20 0Q-18 9-12 14M20 0Q18 9 12 14', '#b53a10', 2.2) +
     place('-7 -22 0, 7 -22 0', circle(2.8, '#222')) +
     line('M-16-12Q-12-18-5-18', '#ffc08a', 3)
   )

@@ -30,7 +30,7 @@ export const SOUPS = {
       20,
       { within: 40, apart: 17 },
       food.lotusSlice,
-      luncheonMeat(),
+      food.luncheonMeat,
       food.potato,
       scaled(1.2, food.shrimp),
       food.lotusSlice,
@@ -172,7 +172,7 @@ export const SOUPS = {
   ],
   'chicken-soup': [
     clayPot('#f0bf45'),
-    wholeChicken(),
+    food.wholeChicken('#f8dc94', '#b98a2c', '#fff3cc'),
     scatter(9, { within: 48, apart: 20 }, food.crumb('#d8281e', 4)),
     place('-36 22 0, 34 -24 0', food.mushroom),
   ],
@@ -184,13 +184,6 @@ export const SOUPS = {
     scatter(9, { within: 38, apart: 16 }, food.scallion),
   ],
 } satisfies Record<string, Svg[]>
-
-function luncheonMeat(): Svg {
-  return (
-    '<rect x="-13" y="-8" width="26" height="17" rx="3" fill="#b8574a"/><rect x="-13" y="-10" width="26" height="17" rx="3" fill="#f0a08c"/>' +
-    line('M-8-6H4', '#fbd0c2', 2.4)
-  )
-}
 
 /** What hangs on a stick, its end over the rim. */
 function skewered(color: string): Svg {
@@ -289,25 +282,5 @@ function seaweed(color = '#33243a', light = '#5f4a68'): Svg {
   return (
     shape('M-14 3Q-15-9-5-7Q0-13 8-8Q16-3 11 5Q4 4 2 10Q-6 5-14 3Z', color) +
     line('M-8-1Q0-5 7-2', light, 1.8)
-  )
-}
-
-/** Lying on its back. */
-function wholeChicken(): Svg {
-  return (
-    place(
-      '-20 24 30, 20 24 -30',
-      line('M0-4V16', '#fffaf0', 6) +
-        shape('M-8-12Q0-20 8-12Q11 4 0 9Q-11 4-8-12Z', '#f3cf7a', '#b98a2c', 1.8),
-    ) +
-    place('-27 -8 30, 27 -8 -30', shape('M-6-13Q2-16 6-8Q8 6 2 14Q-6 12-8 2Z', '#f3cf7a', '#b98a2c', 1.8)) +
-    shape(
-      'M0-36Q12-36 14-26Q30-16 27 4Q22 24 0 25Q-22 24-27 4Q-30-16-14-26Q-12-36 0-36Z',
-      '#f8dc94',
-      '#b98a2c',
-      2,
-    ) +
-    line('M0-18V14', '#d9b052', 2) +
-    line('M-15-10Q-13-18-6-20', '#fff3cc', 4)
   )
 }
