@@ -7,6 +7,7 @@ export interface TakenPicture {
   height: number
 }
 
+/** Both wait until the camera is open, and try once more to open it if that has failed. */
 export interface CameraHandle {
   /** What the preview shows at this moment, at once; null on devices that can't do that. */
   snapshot(): Promise<TakenPicture | null>
@@ -19,6 +20,7 @@ export interface CameraPreviewProps {
   /** From 0 to 1. */
   zoom: number
   light: boolean
+  onHasLight: (hasLight: boolean) => void
 }
 
 export interface CameraAccess {

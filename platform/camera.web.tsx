@@ -18,32 +18,84 @@ function onVisibility(listener: () => void): () => void {
   return () => document.removeEventListener('visibilitychange', listener)
 }
 
-export function CameraPreview({ ref }: CameraPreviewProps) {
+/** What browsers tell of cameras beyond the types. */
+type Abilities = MediaTrackCapabilities & { torch?: boolean; zoom?: { min: number; max: number } }
+
+/** Shows the camera in a video, until it is stopped. */
+function show(video: HTMLVideoElement) {
+  let stream: MediaStream | undefined
+  let isStopped = false
+  const open = async () => {
+    const opened = await openCamera()
+    if (isStopped) {
+      stop(opened)
+      throw new Error('the camera was closed')
+    }
+    video.srcObject = stream = opened
+    await firstFrame(video)
+    return opened.getVideoTracks()[0]!
+  }
+  let opening = open()
+  return {
+    track: () => opening,
+    /** Another app may have had the camera before. */
+    again: () =>
+      (opening = opening.catch((error) => {
+        if (isStopped) throw error
+        return open()
+      })),
+    stop() {
+      isStopped = true
+      video.srcObject = null
+      if (stream) stop(stream)
+    },
+  }
+}
+
+const firstFrame = (video: HTMLVideoElement) =>
+  new Promise<void>((resolve, reject) => {
+    video.addEventListener('loadeddata', () => resolve(), { once: true })
+    video.addEventListener('emptied', () => reject(new Error('the camera was closed')), { once: true })
+  })
+
+const abilities = (track: MediaStreamTrack): Abilities => track.getCapabilities?.() ?? {}
+
+export function CameraPreview({ ref, zoom, light, onHasLight }: CameraPreviewProps) {
   const video = useRef<HTMLVideoElement>(null)
   const isSeen = useSyncExternalStore(onVisibility, () => !document.hidden)
+  const [track, setTrack] = useState<MediaStreamTrack>()
+  const shown = useRef<ReturnType<typeof show>>(null)
   useEffect(() => {
     if (!isSeen) return
-    const element = video.current!
-    let isShown = true
-    let stream: MediaStream | undefined
-    openCamera().then(
-      (opened) => {
-        if (!isShown) return stop(opened)
-        element.srcObject = stream = opened
-      },
-      (error) => console.warn('the camera could not be opened', error),
-    )
+    const camera = show(video.current!)
+    shown.current = camera
+    camera.track().then(setTrack, (error) => console.warn('the camera could not be opened', error))
     return () => {
-      isShown = false
-      element.srcObject = null
-      if (stream) stop(stream)
+      shown.current = null
+      setTrack(undefined)
+      camera.stop()
     }
   }, [isSeen])
+  useEffect(() => {
+    if (track) onHasLight(!!abilities(track).torch)
+  }, [track, onHasLight])
+  useEffect(() => {
+    if (track) adjust(track, { zoom, light })
+  }, [track, zoom, light])
+  const open = async () => {
+    if (!shown.current) throw new Error('the camera is closed')
+    setTrack(await shown.current.again())
+    return video.current!
+  }
   useImperativeHandle(ref, () => ({
-    snapshot: () => draw(video.current!, 'camera-snapshot', shownPart(video.current!)),
+    async snapshot() {
+      const view = await open()
+      return draw(view, 'camera-snapshot', shownPart(view))
+    },
     async takePicture() {
-      const { videoWidth: width, videoHeight: height } = video.current!
-      return (await draw(video.current!, 'Camera', { x: 0, y: 0, width, height })).uri
+      const view = await open()
+      const { videoWidth: width, videoHeight: height } = view
+      return (await draw(view, 'Camera', { x: 0, y: 0, width, height })).uri
     },
   }))
   return (
@@ -56,6 +108,18 @@ export function CameraPreview({ ref }: CameraPreviewProps) {
       style={{ position: 'absolute', width: '100%', height: '100%', objectFit: 'cover' }}
     />
   )
+}
+
+function adjust(track: MediaStreamTrack, { zoom, light }: Pick<CameraPreviewProps, 'zoom' | 'light'>): void {
+  const { torch, zoom: range } = abilities(track)
+  const wanted = {
+    ...(torch && { torch: light }),
+    ...(range && { zoom: range.min + zoom * (range.max - range.min) }),
+  }
+  if (Object.keys(wanted).length === 0) return
+  track
+    .applyConstraints({ advanced: [wanted as MediaTrackConstraintSet] })
+    .catch((error) => console.warn('the camera could not be adjusted', error))
 }
 
 /** The preview cuts off what doesn't fit into its place. */
@@ -71,7 +135,6 @@ async function draw(
   folder: string,
   part: { x: number; y: number; width: number; height: number },
 ): Promise<TakenPicture> {
-  if (!video.videoWidth) throw new Error('no picture yet')
   const [width, height] = [Math.round(part.width), Math.round(part.height)]
   const canvas = new OffscreenCanvas(width, height)
   canvas.getContext('2d')!.drawImage(video, part.x, part.y, part.width, part.height, 0, 0, width, height)

@@ -1,7 +1,7 @@
 import { devLog, devWarn } from '@/lib/dev-log'
 import type { OcrLine } from '@/lib/picture-text/records'
 import { mergeLines, wholeLines } from '@/lib/picture-text/region-lines'
-import type { TextRange } from '@/lib/picture-text/selection'
+import { moveRange, type TextRange } from '@/lib/picture-text/selection'
 import type { PictureTap } from '@/lib/picture-text/taps'
 import { hasChinese } from '@/lib/picture-text/words'
 import { createStore, useStore } from '@/lib/store'
@@ -237,8 +237,9 @@ async function readPicture(picture: FrozenPicture, known: OcrLine[] = []): Promi
     }
     const all = await readRegion(uri, { x: 0, y: 0, width, height }, WHOLE_SIDE, signal)
     if (signal.aborted) return
-    const lines = first.length > 0 ? mergeLines(first, all) : all
-    change({ lines, read: 'done' })
+    const lines = first.length > 0 ? mergeLines(first, all, centreOf(picture), picture) : all
+    const { selection } = session.get()
+    change({ lines, selection: selection && moveRange(selection, first, lines), read: 'done' })
     await keep(picture, lines)
   } catch (error) {
     if (signal.aborted) return
@@ -311,10 +312,9 @@ export function openRecent({ id, uri, width, height }: RecentPicture): void {
 
 export function deleteRecent(id: string): void {
   removeRecent(id)
-  const { recentId, isShelfOpen } = session.get()
-  if (recentId === id) backToCamera()
+  if (session.get().recentId === id) backToCamera()
   const recents = listRecent()
-  change({ recents, isShelfOpen: isShelfOpen && recents.length > 0 })
+  change({ recents, isShelfOpen: session.get().isShelfOpen && recents.length > 0 })
 }
 
 export function deleteAllRecent(): void {

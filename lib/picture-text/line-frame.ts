@@ -21,7 +21,7 @@ export interface LineFrame {
 const dot = (a: Point, b: Point) => a[0] * b[0] + a[1] * b[1]
 const minus = (a: Point, b: Point): Point => [a[0] - b[0], a[1] - b[1]]
 
-const centreOf = (quad: Quad): Point => [
+export const centreOf = (quad: Quad): Point => [
   quad.reduce((sum, [x]) => sum + x, 0) / 4,
   quad.reduce((sum, [, y]) => sum + y, 0) / 4,
 ]

@@ -1,4 +1,5 @@
 import type { Region } from '@/platform/pictures'
+import { centreOf, pointInPolygon } from './line-frame'
 import type { OcrLine, Point } from './records'
 
 // Lines that were read in a part of a picture, and how they join those of the whole.
@@ -45,13 +46,25 @@ export function wholeLines(
   })
 }
 
-/** The lines of a first reading, and those that only the second one found. */
-export function mergeLines(first: OcrLine[], second: OcrLine[]): OcrLine[] {
-  const boxes = first.map(lineBox)
-  const isNew = ({ chars }: OcrLine) => {
-    const { x0, y0, x1, y1 } = quadBox(chars[Math.floor(chars.length / 2)]!)
-    const [x, y] = [(x0 + x1) / 2, (y0 + y1) / 2]
-    return !boxes.some((box) => x >= box.x0 && x <= box.x1 && y >= box.y0 && y <= box.y1)
+/**
+ * The lines that were read in a crop, and those that only the reading of the whole picture has. Where an edge of the
+ * crop ran through a line, it counts as it stands in the whole picture.
+ */
+export function mergeLines(
+  inCrop: OcrLine[],
+  inPicture: OcrLine[],
+  crop: Region,
+  picture: { width: number; height: number },
+): OcrLine[] {
+  const uncut = new Set(wholeLines(inPicture, crop, picture))
+  const cut = inPicture.filter((line) => !uncut.has(line)).flatMap(({ chars }) => chars)
+  const isCut = ({ chars }: OcrLine) =>
+    chars.some((char) => cut.some((whole) => pointInPolygon(centreOf(char), whole)))
+  const kept = inCrop.filter((line) => !isCut(line))
+  const boxes = kept.map(lineBox)
+  const isNew = (line: OcrLine) => {
+    const [x, y] = centreOf(line.chars[Math.floor(line.chars.length / 2)]!)
+    return !uncut.has(line) || !boxes.some(({ x0, y0, x1, y1 }) => x >= x0 && x <= x1 && y >= y0 && y <= y1)
   }
-  return [...first, ...second.filter(isNew)]
+  return [...kept, ...inPicture.filter(isNew)]
 }

@@ -3,7 +3,7 @@ import { charAt, lineFrame, nearestBoundary, underline, wordPolygon } from './li
 import type { DisplayLine, OcrLine, Point, Quad } from './records'
 import { mergeLines, toPhotoLines, wholeLines } from './region-lines'
 import { rotatePoint, unrotatePoint } from './rotation'
-import { dragRange, rangeText, readingOrder, searchText, type TextRange } from './selection'
+import { dragRange, moveRange, rangeText, readingOrder, searchText, type TextRange } from './selection'
 import { emptyTap, previewTapToPicture, wordTargets } from './taps'
 
 /** Characters of 10 × 10 pixels from x, y on. */
@@ -116,13 +116,33 @@ test('a tap beside the words means a near one, leaves the selection alone, or cl
   expect(previewTapToPicture([-60, 10], view, picture)).toBeNull()
 })
 
-test('lines of a region find their places; cut ones and those read before are left out', () => {
+test('lines of a region find their places; cut ones are left out', () => {
   const read = [ocrLine('𠮷祥', 10, 10), { ...ocrLine('你好'), chars: quads(3) }]
   const region = { x: 100, y: 200, width: 400, height: 300 }
   const moved = toPhotoLines(read, region, 2)
   expect(moved.map(({ text, chars }) => [text, chars[0]![0]])).toEqual([['𠮷祥', [120, 220]]])
   const picture = { width: 1000, height: 1000 }
   expect(wholeLines([ocrLine('断', 101, 300), ocrLine('好', 200, 300)], region, picture)).toHaveLength(1)
-  const merged = mergeLines([ocrLine('你好', 0, 0)], [ocrLine('你好', 2, 2), ocrLine('再见', 0, 50)])
-  expect(merged.map(({ text }) => text)).toEqual(['你好', '再见'])
+})
+
+test('a line that an edge of the crop ran through counts as it stands in the whole picture', () => {
+  const picture = { width: 400, height: 200 }
+  const crop = { x: 40, y: 50, width: 320, height: 100 }
+  // The reader leaves out characters that are cut in half, and sometimes takes two columns for one line
+  const inCrop = [ocrLine('馆开门', 50, 80), ocrLine('你好', 100, 110)]
+  const inPicture = [
+    ocrLine('图书馆', 30, 80),
+    ocrLine('开门', 60, 80),
+    ocrLine('你好', 102, 112),
+    ocrLine('再见', 0, 180),
+  ]
+  const merged = mergeLines(inCrop, inPicture, crop, picture)
+  expect(merged.map(({ text }) => text)).toEqual(['你好', '图书馆', '开门', '再见'])
+  expect(moveRange({ line: 0, s: 1, e: 3 }, inCrop, merged)).toEqual({ line: 2, s: 0, e: 2 })
+  expect(moveRange({ line: 0, s: 0, e: 2, endLine: 1 }, inCrop, merged)).toEqual({
+    line: 1,
+    s: 2,
+    e: 2,
+    endLine: 0,
+  })
 })

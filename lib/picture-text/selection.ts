@@ -1,5 +1,5 @@
-import { lineSpan, nearestBoundary, toPhoto, wordPolygon, type LineFrame } from './line-frame'
-import type { DisplayLine, Point, Quad } from './records'
+import { centreOf, lineSpan, nearestBoundary, toPhoto, wordPolygon, type LineFrame } from './line-frame'
+import type { DisplayLine, OcrLine, Point, Quad } from './records'
 import { distanceToSegment, type Frames } from './taps'
 
 /**
@@ -71,6 +71,29 @@ export function selectionPolygons(range: TextRange | null, frames: Frames, order
     const polygon = frame && wordPolygon(frame, s, e)
     return polygon ? [polygon] : []
   })
+}
+
+/** The same characters where the picture was read anew, in other lines perhaps. */
+export function moveRange(
+  { line, s, e, endLine = line }: TextRange,
+  from: OcrLine[],
+  to: OcrLine[],
+): TextRange {
+  const chars = to.flatMap(({ chars }, line) =>
+    chars.map((quad, at) => ({ line, at, centre: centreOf(quad) })),
+  )
+  const find = (quad: Quad) => {
+    const [x, y] = centreOf(quad)
+    const far = ({ centre }: (typeof chars)[number]) => Math.hypot(centre[0] - x, centre[1] - y)
+    return chars.reduce((best, char) => (far(char) < far(best) ? char : best))
+  }
+  const [first, last] = [find(from[line]!.chars[s]!), find(from[endLine]!.chars[e - 1]!)]
+  return {
+    line: first.line,
+    s: first.at,
+    e: last.at + 1,
+    ...(last.line !== first.line && { endLine: last.line }),
+  }
 }
 
 export const sameRange = (a: TextRange, b: TextRange): boolean =>

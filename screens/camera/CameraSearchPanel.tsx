@@ -17,6 +17,7 @@ import { devWarn } from '@/lib/dev-log'
 import { markScanFromCamera } from '@/lib/navigation/handoffs'
 import type { LineBands, OcrLine } from '@/lib/picture-text/records'
 import { hasChinese } from '@/lib/picture-text/words'
+import { Inert } from '@/platform/inert'
 import { pickPhoto } from '@/platform/photo-picker'
 import { PAD_MARGIN, usePadSheet, usePadSide } from '@/screens/handwriting/pad-sheet'
 import { makeStyles } from '@/ui/make-styles'
@@ -55,6 +56,8 @@ export function CameraSearchPanel({ boxText, onText, onClose, onHeight }: Props)
   const access = useAskedAccess()
   const mayUseCamera = access.state === 'granted'
   const [light, setLight] = useState(false)
+  const [hasLight, setHasLight] = useState(false)
+  const [zoom, setZoom] = useState(0)
   const [measured, setMeasured] = useState<{ lines: OcrLine[]; bands: LineBands[] }>()
   const bands = measured?.lines === lines ? measured.bands : undefined
   const keepBands = useCallback((bands: LineBands[]) => setMeasured({ lines, bands }), [lines])
@@ -97,17 +100,27 @@ export function CameraSearchPanel({ boxText, onText, onClose, onHeight }: Props)
       <View style={[styles.view, { height: viewHeight }]} onLayout={onViewLayout}>
         <View style={styles.picture}>
           {picture && (
-            <FrozenView
-              picture={picture}
-              bands={bands}
-              onBands={keepBands}
-              boxText={boxText}
-              onText={onText}
-            />
+            <Inert on={isShelfOpen} style={styles.picture}>
+              <FrozenView
+                picture={picture}
+                bands={bands}
+                onBands={keepBands}
+                boxText={boxText}
+                onText={onText}
+              />
+            </Inert>
           )}
           {isLive && !mayUseCamera && <NoAccess access={access} />}
           {isLive && mayUseCamera && entered && isSeen && (
-            <LiveView camera={camera} light={light} cover={cover} onTap={noteTap} />
+            <LiveView
+              camera={camera}
+              light={light}
+              onHasLight={setHasLight}
+              zoom={zoom}
+              onZoom={setZoom}
+              cover={cover}
+              onTap={noteTap}
+            />
           )}
           {isShelfOpen && <Shelf width={width} onPhotos={() => void pickFromPhotos()} />}
           {foundNothing && <NothingFound />}
@@ -145,7 +158,7 @@ export function CameraSearchPanel({ boxText, onText, onClose, onHeight }: Props)
                 icon={light ? 'flashlight' : 'flashlight-outline'}
                 label="Light"
                 on={light}
-                disabled={!mayUseCamera}
+                disabled={!mayUseCamera || !hasLight}
                 onPress={() => setLight(!light)}
               />
             )}

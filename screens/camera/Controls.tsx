@@ -1,4 +1,5 @@
-import { ActivityIndicator, Pressable, View } from 'react-native'
+import { useRef } from 'react'
+import { ActivityIndicator, Pressable, View, type GestureResponderEvent } from 'react-native'
 import type { RecentPicture } from '@/lib/camera/recent'
 import { useTheme } from '@/lib/theme/theme'
 import { pressedState } from '@/platform/spoken-state'
@@ -54,9 +55,18 @@ type ShutterProps = {
   onPress: () => void
 }
 
+const DOUBLE_PRESS_MS = 500
+
 export function Shutter({ isBack, isTaking, disabled, isLit, onPress }: ShutterProps) {
   const palette = useTheme()
   const styles = useStyles()
+  const latest = useRef(-Infinity)
+  /** The second press of a double one would undo what the first has done. */
+  const press = ({ timeStamp }: GestureResponderEvent) => {
+    const isSecond = timeStamp - latest.current < DOUBLE_PRESS_MS
+    latest.current = timeStamp
+    if (!isSecond && !isTaking) onPress()
+  }
   const color = isLit ? palette.accent : palette.photoUi.icon
   return (
     <Pressable
@@ -64,7 +74,7 @@ export function Shutter({ isBack, isTaking, disabled, isLit, onPress }: ShutterP
       aria-label={isBack ? 'Back to the camera' : 'Freeze'}
       aria-busy={isTaking}
       disabled={disabled}
-      onPress={isTaking ? undefined : onPress}
+      onPress={press}
       style={({ pressed }) => [
         styles.shutter,
         { borderColor: color },

@@ -43,20 +43,23 @@ export function useAskedAccess(): CameraAccess & { isAsking: boolean } {
 type Props = {
   camera: RefObject<CameraHandle | null>
   light: boolean
+  onHasLight: (hasLight: boolean) => void
+  /** From 0 to 1. */
+  zoom: number
+  onZoom: (zoom: number) => void
   /** Lies over the view while the camera takes a picture. */
   cover: string | null
   onTap: (x: number, y: number) => void
 }
 
 /** What the camera sees. Two fingers bring it nearer. */
-export function LiveView({ camera, light, cover, onTap }: Props) {
+export function LiveView({ camera, light, onHasLight, zoom, onZoom, cover, onTap }: Props) {
   const styles = useStyles()
-  const [zoom, setZoom] = useState(0)
   const [zoomAtFirst, setZoomAtFirst] = useState(0)
   const pinch = Gesture.Pinch()
     .runOnJS(true)
     .onStart(() => setZoomAtFirst(zoom))
-    .onUpdate(({ scale }) => setZoom(Math.min(1, Math.max(0, zoomAtFirst + (scale - 1) * PINCH_ZOOM))))
+    .onUpdate(({ scale }) => onZoom(Math.min(1, Math.max(0, zoomAtFirst + (scale - 1) * PINCH_ZOOM))))
   const tap = Gesture.Tap()
     .runOnJS(true)
     .maxDuration(300)
@@ -65,7 +68,7 @@ export function LiveView({ camera, light, cover, onTap }: Props) {
   return (
     <GestureDetector gesture={Gesture.Simultaneous(pinch, tap)}>
       <View collapsable={false} testID="camera-preview" style={styles.view}>
-        <CameraPreview ref={camera} zoom={zoom} light={light} />
+        <CameraPreview ref={camera} zoom={zoom} light={light} onHasLight={onHasLight} />
         {cover && <PhotoImage uri={cover} resizeMode="cover" style={styles.cover} />}
       </View>
     </GestureDetector>

@@ -1,9 +1,11 @@
-import { Pressable, ScrollView } from 'react-native'
+import { useRef } from 'react'
+import { Pressable, ScrollView, type View } from 'react-native'
 import Animated, { FadeOut, LinearTransition } from 'react-native-reanimated'
 import { showConfirm } from '@/lib/alerts'
 import type { RecentPicture } from '@/lib/camera/recent'
 import { deleteAllRecent, deleteRecent, openRecent, useCameraSession } from '@/lib/camera/session'
 import { useTheme } from '@/lib/theme/theme'
+import { moveFocus } from '@/platform/focus'
 import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -19,10 +21,12 @@ export function Shelf({ width, onPhotos }: { width: number; onPhotos: () => void
   const styles = useStyles()
   const { recents, recentId, isTaking } = useCameraSession()
   const tileWidth = Math.floor((width - AROUND_TILES) / 2)
+  const photos = useRef<View>(null)
   const size = { width: tileWidth, height: Math.round(tileWidth * 0.75) }
   return (
     <ScrollView style={styles.shelf} contentContainerStyle={styles.tiles}>
       <Pressable
+        ref={photos}
         role="button"
         disabled={isTaking}
         onPress={onPhotos}
@@ -37,26 +41,45 @@ export function Shelf({ width, onPhotos }: { width: number; onPhotos: () => void
           exiting={FadeOut.duration(160)}
           layout={LinearTransition.duration(200)}
         >
-          <Tile picture={picture} size={size} isShown={picture.id === recentId} />
+          <Tile
+            picture={picture}
+            size={size}
+            isShown={picture.id === recentId}
+            onDelete={() => {
+              deleteRecent(picture.id)
+              moveFocus(photos.current)
+            }}
+          />
         </Animated.View>
       ))}
     </ScrollView>
   )
 }
 
-type TileProps = { picture: RecentPicture; size: { width: number; height: number }; isShown: boolean }
+type TileProps = {
+  picture: RecentPicture
+  size: { width: number; height: number }
+  isShown: boolean
+  onDelete: () => void
+}
 
-function Tile({ picture, size, isShown }: TileProps) {
+function Tile({ picture, size, isShown, onDelete }: TileProps) {
   const styles = useStyles()
+  const keys = {
+    onKeyDown: ({ key }: { key: string }) => {
+      if (key === 'Delete' || key === 'Backspace') onDelete()
+    },
+  }
   return (
     <Pressable
       role="button"
       aria-label={isShown ? 'Recent picture, open' : 'Recent picture'}
       accessibilityActions={[{ name: 'delete', label: 'Delete' }]}
-      onAccessibilityAction={() => deleteRecent(picture.id)}
+      onAccessibilityAction={onDelete}
       onPress={() => openRecent(picture)}
-      onLongPress={() => deleteRecent(picture.id)}
+      onLongPress={onDelete}
       style={({ pressed }) => [styles.tile, size, isShown && styles.shown, pressed && styles.pressed]}
+      {...keys}
     >
       <PhotoImage uri={picture.thumbUri} resizeMode="cover" style={styles.thumb} />
     </Pressable>
