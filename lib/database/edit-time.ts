@@ -3,6 +3,9 @@ import type { Database } from '@/platform/database'
 // Of two edits of the same thing on two devices the later one holds, and the clocks of the devices may be minutes
 // apart. So an edit here is later than every edit that this device knows, whatever its clock says.
 
+/** No clock is that far ahead. */
+export const LATEST_TIME = Date.UTC(2100, 0)
+
 let latest = 0
 
 /** The time to note with an edit. */
@@ -10,7 +13,7 @@ export const nextEditTime = (now = Date.now()): number => (latest = Math.max(now
 
 /** Has to be told of every edit that comes from elsewhere. */
 export function noteEditTime(time: number): void {
-  latest = Math.max(latest, time)
+  if (time <= LATEST_TIME) latest = Math.max(latest, time)
 }
 
 const EDIT_TIMES = {
@@ -27,7 +30,11 @@ const EDIT_TIMES = {
 /** Goes on from where the last run of the app was, even if the clock was set back since. */
 export function recallEditTimes(db: Database): void {
   for (const [table, column] of Object.entries(EDIT_TIMES))
-    noteEditTime(db.first<{ last: number | null }>(`SELECT MAX(${column}) AS last FROM ${table}`)?.last ?? 0)
+    noteEditTime(
+      db.first<{ last: number | null }>(
+        `SELECT MAX(${column}) AS last FROM ${table} WHERE ${column} <= ${LATEST_TIME}`,
+      )?.last ?? 0,
+    )
   const lastSync = db.first<{ value: string }>("SELECT value FROM meta WHERE key = 'last_local_sync_at'")
   noteEditTime(Number(lastSync?.value) || 0)
 }

@@ -48,6 +48,34 @@ test('moves decks, history and text size into the database', async () => {
   expect(db.first('SELECT * FROM settings')).toEqual({ key: 'font_scale', value: '1.2', updated_at: 0 })
 })
 
+test('every deck comes in that is one, whatever else the list holds', async () => {
+  const decks = [
+    { id: 'd1', name: 'Pets', createdAt: 5, words: ['狗', null, '猫'] },
+    { id: 'd2', createdAt: 'yesterday', bestScore: {}, words: '水' },
+    { name: 'no id' },
+    null,
+  ]
+  const { db, values, move } = setUp({ flashcard_decks: JSON.stringify(decks), word_history: '["水",null]' })
+  expect(await move()).toBe(true)
+  expect(values).toEqual({})
+  expect(db.all('SELECT id, name, best_score FROM decks')).toEqual([
+    { id: 'd1', name: 'Pets', best_score: null },
+    { id: 'd2', name: '', best_score: null },
+  ])
+  expect(db.all('SELECT entry_id FROM deck_words')).toHaveLength(2)
+  expect(db.all('SELECT entry_id FROM word_history')).toHaveLength(1)
+})
+
+test('old translations go unread: they may be too large for it', async () => {
+  const { db, values } = setUp({ translate_cache: '{}', translate_history: '[]' })
+  const store = {
+    get: async (key: string) => (key.startsWith('translate') ? Promise.reject(new Error('too big')) : null),
+    remove: async (keys: string[]) => keys.forEach((key) => delete values[key]),
+  }
+  expect(await migrateFromLegacyStore(db, store)).toBe(true)
+  expect(values).toEqual({})
+})
+
 test('what cannot be imported stays in the store for the next start', async () => {
   const deck = '{"id":"d1","name":"Pets","createdAt":5,"words":["狗"]}'
   const { db, values, move } = setUp({ flashcard_decks: `[${deck},{"name":"no id"`, word_history: '["水"]' })

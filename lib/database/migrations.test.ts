@@ -78,6 +78,7 @@ test('the review schedule starts from every answer that practice has recorded, i
       ('later', 'vocabulary', 900000000, '["长-zhǎng", "水"]', '["长-zhǎng"]'),
       ('first', 'vocabulary', 100000000, '["长-zhǎng"]', NULL),
       ('unreadable', 'vocabulary', 100000000, '["火"', NULL),
+      ('without a time', 'vocabulary', 'yesterday', '["水"]', '["水"]'),
       ('strokes', 'strokes', 100000000, '["火"]', NULL);
   `)
 
@@ -98,6 +99,25 @@ test('the review schedule starts from every answer that practice has recorded, i
     expect.objectContaining({ entry_id: '水', reps: 1, lapses: 0 }),
   ])
 })
+
+test.each([
+  { user: '{"id":7,"email":"ann@example.org"}', account: '7', cursor: '2026-01-01T00:00:00Z', others: null },
+  { user: null, account: null, cursor: null, others: '500' },
+])(
+  'what was synchronised belongs to whoever is signed in: $user',
+  async ({ user, account, cursor, others }) => {
+    db.exec(
+      "INSERT INTO meta VALUES ('last_synced_at', '2026-01-01T00:00:00Z'), ('last_local_sync_at', '500')",
+    )
+    if (user) db.run("INSERT INTO meta VALUES ('cached_user', ?)", [user])
+    await upgrade()
+    expect(
+      ['last_synced_account', 'last_synced_at', 'sync_others_until', 'last_local_sync_at'].map((key) =>
+        getMeta(key, db),
+      ),
+    ).toEqual([account, cursor, others, '500'])
+  },
+)
 
 test('search keys of unchanged entries lose their apostrophes and hyphens', async () => {
   await upgrade()

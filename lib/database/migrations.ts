@@ -1,6 +1,8 @@
 import { devLog, devWarn } from '@/lib/dev-log'
+import { DAY_MS } from '@/lib/local-day'
 import { localTzOffsetMin, seedFromEvents, type ReviewEvent } from '@/lib/srs-scheduler'
 import type { Database } from './connection'
+import { mendValues } from './mend-values'
 import { deleteMeta, getMeta, setMeta } from './meta'
 import { columnDefinitions, createTableSql, tableExists, tableNames, type TableName } from './schema'
 import { transaction } from './transaction'
@@ -10,6 +12,8 @@ import { transaction } from './transaction'
  * themselves whether it has work to do, so all of them run at every start.
  */
 export function migrate(db: Database): void {
+  mendOldValues(db)
+  assignSyncMarks(db)
   migrateToV4(db)
   migrateToV7(db)
   for (const table of tableNames) addMissingColumns(db, table)
@@ -26,6 +30,13 @@ const columnsOf = (db: Database, table: string) =>
 const lacksColumn = (db: Database, table: string, column: string) =>
   tableExists(db, table) && !columnsOf(db, table).includes(column)
 
+/** Once, before any step reads them, so that no row can stop one. The dictionary is ours and written anew. */
+function mendOldValues(db: Database) {
+  if (getMeta('migrate_values_mended', db)) return
+  for (const table of tableNames) if (table !== 'dictionary' && tableExists(db, table)) mendValues(db, table)
+  setMeta('migrate_values_mended', '1', db)
+}
+
 function addMissingColumns(db: Database, table: TableName) {
   if (!tableExists(db, table)) return
   const existing = columnsOf(db, table)
@@ -40,9 +51,10 @@ function addMissingColumns(db: Database, table: TableName) {
 
 /** Words are known by their entry id, not by their characters alone. */
 function migrateToV4(db: Database) {
+  db.exec('DROP TABLE IF EXISTS translate_cache')
   if (lacksColumn(db, 'translate_history', 'prompt_version')) {
     devLog('migrateToV4: dropping pre-v3 translate tables')
-    db.exec('DROP TABLE translate_history; DROP TABLE IF EXISTS translate_cache;')
+    db.exec('DROP TABLE translate_history')
   }
   if (lacksColumn(db, 'dictionary', 'entry_id')) {
     devLog('migrateToV4: dropping v3 dictionary for full reseed')
@@ -88,6 +100,26 @@ function migrateToV7(db: Database) {
   })
 }
 
+/**
+ * How far an account was synchronised says nothing of the next one. Earlier versions didn't note whose marks they were,
+ * and kept them when nobody was signed in: then the next account has to be told everything, and gets nothing of what
+ * the last one has already sent.
+ */
+function assignSyncMarks(db: Database) {
+  if (getMeta('last_synced_account', db) !== null) return
+  const user = db.first<{ id: number | null }>(
+    "SELECT json_extract(value, '$.id') AS id FROM meta WHERE key = 'cached_user' AND json_valid(value)",
+  )
+  if (user?.id) return setMeta('last_synced_account', String(user.id), db)
+  const sentUntil = getMeta('last_local_sync_at', db)
+  transaction(db, () => {
+    deleteMeta('last_synced_at', db)
+    if (sentUntil === null || getMeta('sync_others_until', db) !== null) return
+    setMeta('sync_others_until', sentUntil, db)
+    setMeta('srs_full_pushed', '1', db)
+  })
+}
+
 /** Words are reviewed by their own schedule, which starts from what was practised so far. */
 function migrateToV8(db: Database) {
   if (tableExists(db, 'word_srs')) return
@@ -104,7 +136,7 @@ function migrateToV8(db: Database) {
     }>('SELECT entry_id, simplified, fc_seen, fc_streak, fc_last_seen FROM word_stats')
     for (const { entry_id, simplified, fc_seen, fc_streak, fc_last_seen } of stats) {
       names.set(entry_id, simplified)
-      if (fc_seen > 0 && fc_last_seen && !practised.has(entry_id))
+      if (fc_seen > 0 && isPast(fc_last_seen) && !practised.has(entry_id))
         events.push({ entryId: entry_id, atMs: fc_last_seen, correct: fc_streak > 0 })
     }
   }
@@ -114,11 +146,11 @@ function migrateToV8(db: Database) {
     db.exec(createTableSql('word_srs'))
     for (const [id, state] of states)
       db.run(
-        `INSERT INTO word_srs (entry_id, simplified, stability, difficulty, reps, lapses,
+        `INSERT OR IGNORE INTO word_srs (entry_id, simplified, stability, difficulty, reps, lapses,
           last_review_at, due_at, updated_at) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)`,
         [
           id,
-          names.get(id) ?? (id.split('-')[0] || id),
+          names.get(id) || id.split('-')[0] || id,
           state.stability,
           state.difficulty,
           state.reps,
@@ -132,6 +164,10 @@ function migrateToV8(db: Database) {
   devLog(`migrateToV8: seeded ${states.size} words from ${events.length} events`)
 }
 
+/** An answer without a time can't be scheduled from. Of clocks that were ahead, those of other time zones are fine. */
+const isPast = (time: number | null): time is number =>
+  time !== null && time > 0 && time < Date.now() + DAY_MS
+
 /** The answers of every vocabulary round: a word practised and not missed was answered correctly. */
 function sessionAnswers(db: Database): ReviewEvent[] {
   if (!tableExists(db, 'deck_sessions')) return []
@@ -140,6 +176,7 @@ function sessionAnswers(db: Database): ReviewEvent[] {
      FROM deck_sessions WHERE mode = 'vocabulary'`,
   )
   return sessions.flatMap(({ atMs, practised, wrong }) => {
+    if (!isPast(atMs)) return []
     try {
       const missed = new Set(parseIds(wrong))
       const ids = new Set([...parseIds(practised), ...missed])
@@ -154,7 +191,7 @@ function sessionAnswers(db: Database): ReviewEvent[] {
 function parseIds(json: string | null): string[] {
   const ids = json ? JSON.parse(json) : []
   if (!Array.isArray(ids)) throw new Error(`not a list: ${json}`)
-  return ids.map(String)
+  return ids.filter((id) => typeof id === 'string')
 }
 
 /** Pinyin is searched without the hyphens of idioms. */

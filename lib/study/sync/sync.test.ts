@@ -141,6 +141,29 @@ test('another account gets nothing of what the first one did, and all of its own
   ).toEqual(["Bob's", 'Later'])
 })
 
+test('who signs in after an update gets all of their own, though the last account has left its marks', async () => {
+  const other = await newDevice('bob@example.org')
+  await other.createDeck("Bob's")
+  await other.syncNow()
+
+  const phone = await newDevice('ann@example.org')
+  await phone.createDeck("Ann's")
+  await phone.syncNow()
+  const cursor = phone.getMeta('last_synced_at')!
+  await phone.logout()
+  // as earlier versions left it
+  phone.setMeta('last_synced_at', cursor)
+  for (const key of ['sync_others_until', 'srs_full_pushed']) phone.deleteMeta(key)
+  const { migrate } = await import('@/lib/database/migrations')
+  migrate(phone.getDb())
+
+  await phone.signIn('bob@example.org')
+  await phone.syncNow()
+  expect(ownDecks(phone).map(({ name }) => name)).toContain("Bob's")
+  await other.syncNow()
+  expect(ownDecks(other)).toHaveLength(1)
+})
+
 test('no sync meets an account that is being deleted', async () => {
   const phone = await newDevice('ann@example.org')
   standIn.faults.add({ path: '/api/sync', delayMs: 300 })

@@ -1,5 +1,5 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
-import { nextEditTime, noteEditTime } from '@/lib/database/edit-time'
+import { LATEST_TIME, nextEditTime, noteEditTime } from '@/lib/database/edit-time'
 
 /** What the server knew of this device when it answered. */
 export interface Told {
@@ -20,8 +20,6 @@ export function editTimeOf(value: unknown): number {
   noteEditTime(time)
   return time
 }
-/** The last moment that a date can be. */
-const LATEST_TIME = 8.64e15
 
 /** Whether an edit of ours holds against one of the server's. What the server hasn't heard of is the latest. */
 export const holds = (ours: number, theirs: number, told: Told): boolean =>
