@@ -1,5 +1,5 @@
 import { afterEach, expect, test, vi } from 'vitest'
-import { clearDevLogs, devLog, devWarn, getDevLogs } from './dev-log'
+import { clearDevLogs, devLog, devWarn, errorMessage, getDevLogs } from './dev-log'
 
 afterEach(() => {
   vi.useRealTimers()
@@ -18,4 +18,17 @@ test('keeps the newest 100 entries, newest first, with the UTC time', () => {
 
   clearDevLogs()
   expect(logs).toHaveLength(0)
+})
+
+test('the text that isn’t JSON is not quoted', () => {
+  for (const text of ['I have', '{"a": I have "it"', '["I have']) {
+    let thrown: unknown
+    try {
+      JSON.parse(text)
+    } catch (error) {
+      thrown = error
+    }
+    expect(errorMessage(thrown)).toMatch(/JSON/)
+    expect(errorMessage(thrown)).not.toContain('have')
+  }
 })

@@ -1,3 +1,5 @@
+import { counted } from './counted'
+
 /** The latest messages for developers, in memory only. The developer tools screen shows them. */
 export interface DevLogEntry {
   /** UTC time of day, HH:MM:SS. */
@@ -26,9 +28,13 @@ const describe = ([what, ...error]: Problem) => (error.length ? `${what}: ${erro
 
 /** What to tell about something that was thrown: its message, or the thrown value when it has none. */
 export function errorMessage(error: unknown): string {
-  const message = (error as { message?: unknown } | null | undefined)?.message
-  return String(message || error)
+  const message = String((error as { message?: unknown } | null | undefined)?.message || error)
+  // Engines quote the text that isn't JSON, which may be the user's
+  return error instanceof SyntaxError ? message.replace(/"[^]*"/, '…') : message
 }
+
+/** What the log keeps of a text of the user. Others read it, too. */
+export const lengthOf = (text: string): string => counted(text.length, 'character')
 
 /** Newest first. The list is the log itself and changes as entries arrive. */
 export const getDevLogs = (): readonly DevLogEntry[] => entries

@@ -1,4 +1,5 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
+import { clearDevLogs, getDevLogs } from '@/lib/dev-log'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
 import type { PlayerStatus, SoundSource } from '@/platform/player'
 import type { SpeechOptions } from '@/platform/speech'
@@ -268,6 +269,16 @@ test('speech that never tells its end ends all the same', async () => {
   expect(completed).toHaveBeenCalledExactlyOnceWith('preview:voice-zh-CN')
   expect(getPlaybackState().isPlaying).toBe(false)
   forget()
+})
+
+test('the log doesn’t tell what a user had read aloud', async () => {
+  clearDevLogs()
+  vi.useFakeTimers()
+  setAudioMode('phone')
+  await playTts('我病了')
+  await vi.advanceTimersByTimeAsync(60_000)
+  expect(getDevLogs()[0]!.message).toContain('tts:3 characters')
+  expect(JSON.stringify(getDevLogs())).not.toContain('病')
 })
 
 test('the server is asked once to read a text, and the phone when it can’t', async () => {

@@ -1,3 +1,4 @@
+import { lengthOf } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lookupEntryLightCached } from '@/lib/dictionary/lookup'
 import { toToneNumbered } from '@/lib/dictionary/pinyin'
@@ -8,6 +9,10 @@ import { toToneNumbered } from '@/lib/dictionary/pinyin'
 export type WordRef = string | Pick<SearchResult, 'id' | 'simplified' | 'pinyin'>
 
 export const resolveWordRef = (ref: WordRef) => (typeof ref === 'string' ? lookupEntryLightCached(ref) : ref)
+
+/** What the log calls a sound: of a text of the user it keeps the length. */
+export const loggedKey = (key: string): string =>
+  key.replace(/^tts:([^]*)/, (_, text: string) => `tts:${lengthOf(text)}`)
 
 const encoder = new TextEncoder()
 const sentenceKeys = new Map<string, string>()

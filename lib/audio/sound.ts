@@ -1,6 +1,7 @@
 import { createPlayer, hasPlayer, openAudioSession, type Player, type SoundSource } from '@/platform/player'
 import { speech } from '@/platform/speech'
 import { devWarn } from '@/lib/dev-log'
+import { loggedKey } from './keys'
 import { phoneDoneTimeoutMs } from './playback-plan'
 import { getAudioSpeed } from './preferences'
 
@@ -160,7 +161,7 @@ const speak = (key: string, text: string, voice: string | null): Promise<void> =
     const endsBy = setTimeout(
       () => {
         if (!isHeard) return fail(new Error('the voice stayed silent'))
-        devWarn(`Phone speech gave no done event for ${key}; moving on`)
+        devWarn(`Phone speech gave no done event for ${loggedKey(key)}; moving on`)
         end(sound, true)
       },
       phoneDoneTimeoutMs(text, rate),

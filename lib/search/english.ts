@@ -1,5 +1,5 @@
 import { getDb } from '@/lib/database/connection'
-import { devWarn } from '@/lib/dev-log'
+import { devWarn, lengthOf } from '@/lib/dev-log'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
 import { compareIds, frequencyFactor, rank } from './commonness'
@@ -56,7 +56,7 @@ function findCandidates(
       if (prefixAllowed && /[^ ]{2}$/.test(text) && text.length >= SHORTEST_PREFIX)
         add(fullTextRows(ftsPrefixTerm(text), 2 * limit))
     } catch (error) {
-      devWarn(`english FTS variant "${text}" failed for "${q}"`, error)
+      devWarn(`english FTS failed for ${lengthOf(q)}`, error)
       failed = true
     }
   }

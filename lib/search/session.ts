@@ -1,4 +1,4 @@
-import { devError, devLog } from '@/lib/dev-log'
+import { devError, devLog, lengthOf } from '@/lib/dev-log'
 import type { QuerySegment } from '@/lib/numbers/number-query'
 import { breakDown } from './breakdown'
 import { isTooLong } from './longest-query'
@@ -67,7 +67,7 @@ export function createSearchSession(query: string) {
     const breakdown = orNone(() => breakDown(query, results[0]))
     const took = performance.now() - start
     cost = Math.max(took, 0.6 * cost)
-    if (took > SLOW_MS) devLog(`search "${query}" ${Math.round(took)}ms`)
+    if (took > SLOW_MS) devLog(`search of ${lengthOf(query)}: ${Math.round(took)}ms`)
 
     const found = results.length > 0
     if (!found) waiting = setTimeout(runFuzzy, FUZZY_DELAY_MS)

@@ -1,5 +1,5 @@
 import { getDb } from '@/lib/database/connection'
-import { devWarn } from '@/lib/dev-log'
+import { devWarn, lengthOf } from '@/lib/dev-log'
 import type { Path } from '@/lib/navigation/push-once'
 import { dictionaryFirstCandidate } from './result'
 
@@ -15,7 +15,7 @@ export function dictionaryEntryForInput(input: string): string | null {
     )
     return row?.id ?? null
   } catch (error) {
-    devWarn(`dictionary-first lookup failed for ${word}`, error)
+    devWarn(`dictionary-first lookup failed for ${lengthOf(word)}`, error)
     return null
   }
 }

@@ -38,6 +38,8 @@ test('five taps on the version open the developer tools, whose text holds no sec
     .waitFor()
   await request.post('/stand-in/expire')
   await openApp(page)
+  const typed = 'i have cance'
+  await page.getByPlaceholder('Chinese, pinyin or English').fill(typed)
   await page.getByRole('tab', { name: 'Settings' }).click()
 
   await page.getByText(/^kavlo v/).click({ clickCount: 5 })
@@ -50,5 +52,5 @@ test('five taps on the version open the developer tools, whose text holds no sec
     Object.entries(localStorage).flatMap(([key, value]) => (/token/i.test(key) ? [String(value)] : [])),
   )
   expect(tokens.length).toBeGreaterThan(0)
-  for (const secret of [password, ...tokens]) expect(copied).not.toContain(secret)
+  for (const secret of [password, typed, ...tokens]) expect(copied).not.toContain(secret)
 })

@@ -18,6 +18,7 @@ import {
   willSpeakWithPhone,
 } from '@/lib/audio/engine'
 import { isClipAudioCached, isExampleAudioCached, isWordAudioCached } from '@/lib/audio/files'
+import { loggedKey } from '@/lib/audio/keys'
 import { isAudioManifestLoaded } from '@/lib/audio/manifest'
 import { useAudioPrefsVersion } from '@/lib/audio/preferences'
 import { getPhoneVoiceState, refreshPhoneVoices } from '@/lib/audio/voices'
@@ -100,7 +101,7 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
       await pause(FIRST_REPORT_MS)
       setPhase('loaded')
     } catch (error) {
-      devWarn(`audio ${key} did not play`, error)
+      devWarn(`audio ${loggedKey(key)} did not play`, error)
       if (!shown.current) return setPhase('idle')
       setPhase('error')
       setTimeout(() => setPhase('idle'), ERROR_MS)
@@ -110,7 +111,7 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
 
   async function explainFailure(wasListed: boolean): Promise<void> {
     const network = await checkNetwork().catch((error) => {
-      devWarn(`audio ${key}: network check failed`, error)
+      devWarn(`audio ${loggedKey(key)}: network check failed`, error)
       return 'online'
     })
     if (!shown.current) return

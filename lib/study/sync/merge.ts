@@ -152,7 +152,7 @@ function writeDeck(id: string, deck: Partial<SyncDeck>, told: Told): void {
   for (const word of words) counts[mergeDeckWord(id, word, told)]++
   if (counts.skipped > 0) devWarn(`Sync deck ${id}: skipped ${counts.skipped} word row(s) with no key`)
   if (counts.applied + counts.kept > 0)
-    devLog(`Sync deck ${deck.name}: applied=${counts.applied} keptLocal=${counts.kept}`)
+    devLog(`Sync deck ${id}: applied=${counts.applied} keptLocal=${counts.kept}`)
 }
 
 /** Of two versions of a word the later one counts, the server's where both are of one moment. */
