@@ -46,7 +46,7 @@ test('every file is counted once, and clearing takes only what can be had again'
   })
   expect(otherFilesBytes(sizes, { count: 1, bytes: 10_000 })).toBe(7)
 
-  await clearCache(sizes)
+  await clearCache()
   expect(sumUp(cacheCategories(await readSizes()))).toEqual({ count: 1, bytes: 5 })
   expect([taken, scan, still].filter(fileExists)).toHaveLength(3)
 })

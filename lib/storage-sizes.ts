@@ -110,10 +110,10 @@ export function otherFilesBytes(sizes: StorageSizes, scans: StorageInfo): number
 }
 
 /** Everything that can be had again. Pictures of this run may still be needed, so they stay. */
-export async function clearCache({ audio }: StorageSizes): Promise<void> {
+export async function clearCache(): Promise<void> {
   clearPhotoCache()
   clearTempPictures()
-  if (audio.totalSize === 0) return
+  if (getAudioCacheInfo().totalSize === 0) return
   try {
     clearAudioCache()
     await initAudioManifest(true)

@@ -10,7 +10,8 @@ type Props = {
   icon: IconName | ReactNode
   onPress: () => void
   /** A word or two before the right end. */
-  note?: ReactNode
+  note?: string | null
+  noteColor?: string
   /** What stands at the right end, if not an arrow. */
   right?: ReactNode
   /** Opens a page outside the app. */
@@ -26,6 +27,7 @@ type Props = {
 /** A card that leads somewhere or does something. */
 export function ActionRow(props: Props) {
   const { label, icon, onPress, note, right, isLink, selected = false, danger = false, busy = false } = props
+  const noteColor = props.noteColor && { color: props.noteColor }
   const disabled = !!props.disabled && !busy
   const palette = useTheme()
   const styles = useStyles()
@@ -33,7 +35,7 @@ export function ActionRow(props: Props) {
   return (
     <Pressable
       role={isLink ? 'link' : 'button'}
-      aria-label={label}
+      aria-label={note ? `${label}, ${note}` : label}
       aria-busy={busy}
       aria-disabled={disabled || busy}
       {...currentState(selected)}
@@ -48,7 +50,7 @@ export function ActionRow(props: Props) {
     >
       {typeof icon === 'string' ? <Icon name={icon as IconName} size={20} color={iconColor} /> : icon}
       <Text style={[styles.label, danger && styles.danger]}>{label}</Text>
-      {note != null && <Text style={styles.note}>{note}</Text>}
+      {note != null && <Text style={[styles.note, noteColor]}>{note}</Text>}
       {right === undefined ? (
         <Icon
           name={isLink ? 'open-outline' : 'chevron-forward'}

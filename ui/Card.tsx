@@ -21,7 +21,7 @@ export function CardRows({ children }: { children: ReactNode }) {
   const styles = useStyles()
   return (
     <View style={[styles.card, styles.rows]}>
-      {Children.map(children, (row) => (
+      {Children.map(Children.toArray(children), (row) => (
         <View style={styles.row}>{row}</View>
       ))}
     </View>

@@ -16,7 +16,7 @@ import { SectionTitle } from '@/ui/SectionTitle'
 import { CONNECTED_APPS_RELEASED } from './connected-apps'
 import { Profile } from './Profile'
 import { SyncRow } from './SyncRow'
-import { useHasAppleSignIn } from './use-apple-sign-in'
+import { useHasSignIn } from './use-has-sign-in'
 import { useSignedIn } from './use-signed-in'
 
 export function AccountScreen() {
@@ -28,12 +28,14 @@ function Account({ user }: { user: AuthUser }) {
   const palette = useTheme()
   const styles = useStyles()
   const network = useNetwork()
-  const hasApple = useHasAppleSignIn()
+  const hasGoogle = useHasSignIn('google')
+  const hasApple = useHasSignIn('apple')
   const [removing, setRemoving] = useState(false)
   const { isOnline } = network
 
   // after this the account has to be reached without a password, on this device
-  const wayBack = user.googleLinked ? 'Google' : user.appleLinked && hasApple ? 'Apple' : undefined
+  const wayBack =
+    user.googleLinked && hasGoogle ? 'Google' : user.appleLinked && hasApple ? 'Apple' : undefined
 
   const askToLogOut = async () => {
     const message = 'Your data stays on this device. You can log back in anytime.'
@@ -152,7 +154,9 @@ type ServerRowProps = Omit<ComponentProps<typeof ActionRow>, 'onPress'> & {
 
 /** A row that needs the server, and says so while it can't be reached. */
 function ServerRow({ isOnline, path, onPress = () => path && pushOnce(path), ...row }: ServerRowProps) {
-  const offline = isOnline ? undefined : { disabled: true, note: 'Offline', right: null }
+  const offline = isOnline
+    ? undefined
+    : { disabled: true, note: 'Offline', noteColor: undefined, right: null }
   return <ActionRow {...row} {...offline} onPress={onPress} />
 }
 
@@ -167,7 +171,8 @@ function ProviderRow({ isOnline, provider, isLinked = false }: ProviderRowProps)
       icon={
         <Icon name={`logo-${provider}`} size={20} color={isLinked ? palette.accent : palette.textMuted} />
       }
-      note={isLinked ? <Text style={{ color: palette.success }}>Linked</Text> : 'Not linked'}
+      note={isLinked ? 'Linked' : 'Not linked'}
+      noteColor={isLinked ? palette.success : undefined}
       path={`/linked-account?provider=${provider}`}
     />
   )

@@ -19,9 +19,9 @@ import { EmailField } from './FormField'
 import { FormError } from './FormParts'
 import { PasswordField } from './PasswordField'
 import { ProviderButton } from './ProviderButton'
-import { useHasAppleSignIn } from './use-apple-sign-in'
 import { demand, useAttempt } from './use-attempt'
 import { useClosePage } from './use-close-page'
+import { useHasSignIn } from './use-has-sign-in'
 
 const BENEFITS: { icon: IconName; text: string }[] = [
   { icon: 'sync-outline', text: 'Sync progress across devices' },
@@ -39,7 +39,7 @@ export function AuthScreen() {
   const password = useRef('')
   const passwordField = useRef<TextInput>(null)
   const { busy, error, attempt, clearError } = useAttempt()
-  const hasApple = useHasAppleSignIn()
+  const hasApple = useHasSignIn('apple')
   const close = useClosePage()
   useCrossTabMountSignal('auth')
 

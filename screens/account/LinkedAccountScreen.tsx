@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react'
+import { useState } from 'react'
 import { Text, View } from 'react-native'
 import { showAlert, showConfirm, showPrompt } from '@/lib/alerts'
 import { WEBSITE } from '@/lib/build-settings'
@@ -6,7 +6,7 @@ import { devWarn, errorMessage } from '@/lib/dev-log'
 import { alertFailure, askAccount, currentSession } from '@/lib/server/account'
 import { refreshUser, type AuthUser } from '@/lib/server/auth'
 import { useNetwork } from '@/lib/server/network'
-import { getGoogleToken, hasGoogleSignIn, isCancelled } from '@/lib/server/providers'
+import { getGoogleToken, isCancelled } from '@/lib/server/providers'
 import { getStoredRefreshToken } from '@/lib/server/session'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
@@ -16,8 +16,8 @@ import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { GoogleLogo } from './GoogleLogo'
 import { ProviderButton } from './ProviderButton'
-import { useHasAppleSignIn } from './use-apple-sign-in'
 import { useClosePage } from './use-close-page'
+import { useHasSignIn } from './use-has-sign-in'
 import { useSignedIn } from './use-signed-in'
 
 export type Provider = 'google' | 'apple'
@@ -34,14 +34,14 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
   const palette = useTheme()
   const styles = useStyles()
   const network = useNetwork()
-  const hasApple = useHasAppleSignIn()
+  const hasOther = useHasSignIn(provider === 'google' ? 'apple' : 'google')
   const close = useClosePage()
   const [busy, setBusy] = useState(false)
   const name = NAMES[provider]
   const isLinked = provider === 'google' ? user.googleLinked : user.appleLinked
   const address = provider === 'google' ? user.googleEmail : user.appleEmail
-  const otherWayIn = provider === 'google' ? user.appleLinked && hasApple : user.googleLinked
-  const canUnlink = user.hasPassword || otherWayIn
+  const isOtherLinked = provider === 'google' ? user.appleLinked : user.googleLinked
+  const canUnlink = user.hasPassword || (isOtherLinked && hasOther)
 
   const run = async (work: () => Promise<void>) => {
     setBusy(true)
@@ -125,9 +125,7 @@ function LinkedAccount({ user, provider }: { user: AuthUser; provider: Provider 
 
 function GoogleOffer({ busy, disabled, onPress }: { busy: boolean; disabled: boolean; onPress: () => void }) {
   const styles = useStyles()
-  const [isOffered, setOffered] = useState<boolean>()
-  useEffect(() => void hasGoogleSignIn().then(setOffered), [])
-
+  const isOffered = useHasSignIn('google')
   if (isOffered === undefined) return null
   if (!isOffered) return <Text style={styles.text}>Google Sign-In is not available on this device.</Text>
   return (

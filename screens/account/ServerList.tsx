@@ -36,6 +36,7 @@ const useStyles = makeStyles((palette) => ({
   error: { fontSize: 14, lineHeight: 20, textAlign: 'center', color: palette.textSecondary },
   retry: { padding: 8, fontSize: 14, fontWeight: '600', color: palette.accentText },
   pill: {
+    flexShrink: 0,
     overflow: 'hidden',
     paddingVertical: 1,
     paddingHorizontal: 7,

@@ -130,7 +130,7 @@ type LineProps = { label: string; value: string; selectable?: boolean; onPress?:
 function Line({ label, value, selectable, onPress }: LineProps) {
   const styles = useStyles()
   return (
-    <Text selectable={selectable} onPress={onPress} style={styles.line}>
+    <Text role={onPress && 'button'} selectable={selectable} onPress={onPress} style={styles.line}>
       {label.padEnd(LABEL_LENGTH)}
       {value}
     </Text>

@@ -1,4 +1,5 @@
-import { useEffect, useState, type ReactNode } from 'react'
+import { useFocusEffect } from 'expo-router'
+import { useCallback, useEffect, useState, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import { cameraSearchSupported } from '@/lib/camera/support'
@@ -42,18 +43,23 @@ export function StorageScreen() {
   )
 }
 
-/** The sizes take a while, so they come after the screen is drawn. */
+/** The sizes take a while, so they come after the screen is drawn. They are read anew whenever it is looked at. */
 function useSizes() {
   const [sizes, setSizes] = useState<StorageSizes>()
   const [scans, setScans] = useState(scanStorageInfo)
-  const refresh = () => readSizes().then(setSizes, (error) => devWarn('storage: reading sizes failed', error))
-  useEffect(() => {
-    void refresh()
-    return on('scans-changed', () => {
-      setScans(scanStorageInfo())
-      void refresh()
-    })
-  }, [])
+  const refresh = useCallback(
+    () => readSizes().then(setSizes, (error) => devWarn('storage: reading sizes failed', error)),
+    [],
+  )
+  useFocusEffect(useCallback(() => void refresh(), [refresh]))
+  useEffect(
+    () =>
+      on('scans-changed', () => {
+        setScans(scanStorageInfo())
+        void refresh()
+      }),
+    [refresh],
+  )
   return { sizes, scans, refresh }
 }
 
@@ -126,7 +132,7 @@ function Cache({ sizes, onCleared }: { sizes: StorageSizes; onCleared: () => Pro
     if (!isSure) return
     setBusy(true)
     try {
-      await clearCache(sizes)
+      await clearCache()
       await onCleared()
     } finally {
       setBusy(false)
@@ -154,7 +160,7 @@ function Cache({ sizes, onCleared }: { sizes: StorageSizes; onCleared: () => Pro
           value={
             <>
               {filesAndSize(total)}
-              {canExpand && ' '}
+              {canExpand && '\u00A0'}
               {canExpand && (
                 <Icon name={isExpanded ? 'chevron-up' : 'chevron-down'} size={14} color={palette.textMuted} />
               )}
