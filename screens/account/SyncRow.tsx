@@ -4,7 +4,7 @@ import { timeSinceSync } from '@/lib/study/sync/last-sync'
 import { alertFailure } from '@/lib/server/account'
 import { refreshUser } from '@/lib/server/auth'
 import { currentSession } from '@/lib/server/tokens'
-import { syncNow } from '@/lib/study/sync/sync'
+import { isSyncHeld, syncNow } from '@/lib/study/sync/sync'
 import { useTheme } from '@/lib/theme/theme'
 import { ActionRow } from '@/ui/ActionRow'
 
@@ -20,8 +20,8 @@ export function SyncRow({ isOnline }: { isOnline: boolean }) {
     try {
       const succeeded = await syncNow()
       await refreshUser()
-      // whoever has signed in meanwhile has a sync of their own
-      if (!succeeded && session === currentSession())
+      // whoever has signed in meanwhile has a sync of their own, and an account that is being deleted needs none
+      if (!succeeded && session === currentSession() && !isSyncHeld())
         alertFailure('Sync failed', 'Could not sync with the server. Check your connection and try again.')
     } finally {
       setSyncing(false)

@@ -25,11 +25,12 @@ interface Run {
 let running: Run | undefined
 /** The session whose data are not to be touched just now. */
 let heldSession: number | undefined
-const isHeld = () => heldSession === currentSession()
+/** Whether there is no sync now because of work on the account. */
+export const isSyncHeld = () => heldSession === currentSession()
 
 /** Sends what has changed here and takes over what has changed elsewhere. True when all went well. */
 export function syncNow(): Promise<boolean> {
-  if (isHeld()) return Promise.resolve(false)
+  if (isSyncHeld()) return Promise.resolve(false)
   const owner = currentOwner()
   if (running?.owner === owner) return running.outcome
   const stop = new AbortController()
@@ -55,7 +56,7 @@ export async function withoutSync(
 ): Promise<void> {
   heldSession = session
   try {
-    if (isHeld() && running?.owner === currentOwner()) {
+    if (isSyncHeld() && running?.owner === currentOwner()) {
       if (patienceMs > 0) await withTimeout(running.outcome, patienceMs, 'the running sync')
       else running.stop.abort()
     }
@@ -75,7 +76,7 @@ async function runRounds(owner: string, signal: AbortSignal): Promise<boolean> {
   for (let round = 0; round < MOST_ROUNDS; round++) {
     const outcome = await syncRound(owner, signal)
     if (outcome !== 'more') return outcome
-    if (isHeld()) return false
+    if (isSyncHeld()) return false
   }
   return true
 }
