@@ -2,6 +2,7 @@ import { devLog, devWarn } from '@/lib/dev-log'
 import { DAY_MS } from '@/lib/local-day'
 import { localTzOffsetMin, seedFromEvents, type ReviewEvent } from '@/lib/srs-scheduler'
 import type { Database } from './connection'
+import { mendEditTimes } from './edit-time'
 import { mendValues } from './mend-values'
 import { deleteMeta, getMeta, setMeta } from './meta'
 import { columnDefinitions, createTableSql, tableExists, tableNames, type TableName } from './schema'
@@ -33,6 +34,7 @@ const lacksColumn = (db: Database, table: string, column: string) =>
 /** Once, before any step reads them, so that no row can stop one. The dictionary is ours and written anew. */
 function mendOldValues(db: Database) {
   if (getMeta('migrate_values_mended', db)) return
+  transaction(db, () => mendEditTimes(db))
   for (const table of tableNames) if (table !== 'dictionary' && tableExists(db, table)) mendValues(db, table)
   setMeta('migrate_values_mended', '1', db)
 }

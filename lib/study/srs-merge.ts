@@ -1,7 +1,9 @@
 import { getDb } from '@/lib/database/connection'
+import { LATEST_TIME } from '@/lib/database/edit-time'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
+import { countIn, numberIn, timeIn } from './sync/received'
 import { editTimeOf, storedRow, takeLater, type Told } from './sync/take-later'
 import { gradeWord, notifySrsChanged } from './word-srs'
 
@@ -33,7 +35,9 @@ export const collectSrsRowsSince = (watermark: number): SrsRow[] =>
 
 const NOTHING_SINCE: Told = { until: Infinity, othersUntil: 0, isFirst: false }
 
-const numberOf = (value: unknown): number => (value == null ? NaN : Number(value))
+const numberOf = (value: unknown): number => numberIn(value) ?? NaN
+/** A time that never comes would take the word out of the review for good. */
+const timeOf = (value: unknown): number => (numberOf(value) <= LATEST_TIME ? numberOf(value) : NaN)
 
 /** Takes over a state that is later than ours; false when it is not. */
 export function applySrsRow(row: Partial<SrsRow>, told: Told = NOTHING_SINCE): boolean {
@@ -44,8 +48,8 @@ export function applySrsRow(row: Partial<SrsRow>, told: Told = NOTHING_SINCE): b
     difficulty: numberOf(row.difficulty),
     reps: numberOf(row.reps ?? 0),
     lapses: numberOf(row.lapses ?? 0),
-    lastReviewAt: numberOf(row.lastReviewAt),
-    dueAt: numberOf(row.dueAt),
+    lastReviewAt: timeOf(row.lastReviewAt),
+    dueAt: timeOf(row.dueAt),
     updatedAt: numberOf(row.updatedAt),
   }
   if (!Object.values(state).every(Number.isFinite)) {
@@ -63,11 +67,11 @@ export function applySrsRow(row: Partial<SrsRow>, told: Told = NOTHING_SINCE): b
     simplified: row.simplified || resolveSimplified(entryId),
     stability: Math.max(0.01, state.stability),
     difficulty: Math.min(10, Math.max(1, state.difficulty)),
-    reps: Math.max(0, Math.trunc(state.reps)),
-    lapses: Math.max(0, Math.trunc(state.lapses)),
+    reps: Math.trunc(countIn(state.reps) ?? 0),
+    lapses: Math.trunc(countIn(state.lapses) ?? 0),
     last_review_at: state.lastReviewAt,
     due_at: state.dueAt,
-    retired_at: Number(retiredAt) > 0 && Number(retiredAt) < Infinity ? Number(retiredAt) : null,
+    retired_at: timeIn(retiredAt) ?? null,
     updated_at: editTimeOf(state.updatedAt),
   }
   return takeLater('word_srs', 'entry_id', merged, told)

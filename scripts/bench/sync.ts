@@ -7,7 +7,7 @@ import { mergeAnswer } from '@/lib/study/sync/merge'
 const WORDS = 20_000
 const DECKS = 200
 const WORDS_IN_DECK = 25
-const LIMIT = 3
+const LIMIT = 2
 
 /** The first sync of a device whose user has learned for years elsewhere. */
 export async function benchSync(source: DictionarySource): Promise<void> {

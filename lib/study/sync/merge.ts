@@ -8,6 +8,7 @@ import { devLog, devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { applySrsRow, reconcileSrsFromStats } from '../srs-merge'
 import { notifySrsChanged } from '../word-srs'
+import { countIn, timeIn } from './received'
 import { editTimeOf, holds, isSame, storedRow, takeLater, upsert, type Told } from './take-later'
 import {
   SYNCED_SETTINGS,
@@ -121,7 +122,7 @@ function writeDeck(id: string, deck: Partial<SyncDeck>, told: Told): void {
   const kind = {
     kind: deck.kind ?? 'user',
     read_only: readOnly ? 1 : 0,
-    published_deck_id: deck.publishedDeckId ?? null,
+    published_deck_id: countIn(deck.publishedDeckId) ?? null,
   }
   if (isEdited) {
     db.run('UPDATE decks SET kind = ?, read_only = ?, published_deck_id = ?, updated_at = ? WHERE id = ?', [
@@ -134,11 +135,11 @@ function writeDeck(id: string, deck: Partial<SyncDeck>, told: Told): void {
       id,
       ...kind,
       name: deck.name ?? '',
-      created_at: deck.createdAt ?? 0,
+      created_at: timeIn(deck.createdAt) ?? 0,
       updated_at: updatedAt,
-      best_score: deck.bestScore ?? null,
-      last_score: deck.lastScore ?? null,
-      sessions_played: deck.sessionsPlayed ?? 0,
+      best_score: countIn(deck.bestScore) ?? null,
+      last_score: countIn(deck.lastScore) ?? null,
+      sessions_played: countIn(deck.sessionsPlayed) ?? 0,
       is_deleted: 0,
     })
   }
@@ -183,8 +184,8 @@ function mergeDeckWord(
     deck_id: deckId,
     entry_id: key,
     simplified: written === key ? key.split('-')[0]! : written,
-    position: word.position ?? 0,
-    added_at: word.addedAt ?? 0,
+    position: countIn(word.position) ?? 0,
+    added_at: timeIn(word.addedAt) ?? 0,
     updated_at: stamp,
     is_deleted: word.isDeleted ? 1 : 0,
   })
@@ -229,15 +230,15 @@ function mergeSession(round: Partial<DeckSession>): boolean {
       round.sourceType ?? '',
       round.sourceLabel ?? '',
       round.mode ?? 'vocabulary',
-      round.startedAt ?? 0,
-      round.finishedAt ?? 0,
-      round.totalCards ?? 0,
-      round.correctCount ?? 0,
-      round.retryCount ?? 0,
+      timeIn(round.startedAt) ?? 0,
+      timeIn(round.finishedAt) ?? 0,
+      countIn(round.totalCards) ?? 0,
+      countIn(round.correctCount) ?? 0,
+      countIn(round.retryCount) ?? 0,
       JSON.stringify(round.wrongWords ?? []),
       list(round.wrongEntryIds),
       list(round.practicedEntryIds),
-      round.elapsedMs ?? null,
+      countIn(round.elapsedMs) ?? null,
       editTimeOf(round.updatedAt),
     ],
   )
@@ -249,19 +250,19 @@ function mergeStats(row: Partial<WordStatsRow>, told: Told): boolean {
   const stats: Record<keyof Row<'word_stats'>, SqlValue> & { updated_at: number } = {
     entry_id: key,
     simplified: row.simplified ?? null,
-    view_count: row.viewCount ?? 0,
-    fc_seen: row.fcSeen ?? 0,
-    fc_correct: row.fcCorrect ?? 0,
-    fc_wrong: row.fcWrong ?? 0,
-    fc_streak: row.fcStreak ?? 0,
-    fc_last_seen: row.fcLastSeen ?? null,
-    stroke_seen: row.strokeSeen ?? 0,
-    stroke_correct: row.strokeCorrect ?? 0,
-    stroke_wrong: row.strokeWrong ?? 0,
-    stroke_streak: row.strokeStreak ?? 0,
-    stroke_last_seen: row.strokeLastSeen ?? null,
-    first_seen_at: row.firstSeenAt ?? null,
-    last_seen_at: row.lastSeenAt ?? null,
+    view_count: countIn(row.viewCount) ?? 0,
+    fc_seen: countIn(row.fcSeen) ?? 0,
+    fc_correct: countIn(row.fcCorrect) ?? 0,
+    fc_wrong: countIn(row.fcWrong) ?? 0,
+    fc_streak: countIn(row.fcStreak) ?? 0,
+    fc_last_seen: timeIn(row.fcLastSeen) ?? null,
+    stroke_seen: countIn(row.strokeSeen) ?? 0,
+    stroke_correct: countIn(row.strokeCorrect) ?? 0,
+    stroke_wrong: countIn(row.strokeWrong) ?? 0,
+    stroke_streak: countIn(row.strokeStreak) ?? 0,
+    stroke_last_seen: timeIn(row.strokeLastSeen) ?? null,
+    first_seen_at: timeIn(row.firstSeenAt) ?? null,
+    last_seen_at: timeIn(row.lastSeenAt) ?? null,
     updated_at: row.updatedAt === undefined ? nextEditTime() : editTimeOf(row.updatedAt),
   }
   return takeLater('word_stats', 'entry_id', stats, told)
@@ -286,10 +287,10 @@ function mergeTranslation(row: Partial<SyncTranslateRow>, told: Told): boolean {
     status: status ?? '',
     result: row.result == null ? (local?.result ?? null) : JSON.stringify(row.result),
     error: row.error ?? null,
-    created_at: row.createdAt ?? stamp,
-    finished_at: row.finishedAt ?? null,
+    created_at: timeIn(row.createdAt) ?? stamp,
+    finished_at: timeIn(row.finishedAt) ?? null,
     deleted: row.deleted ? 1 : 0,
-    prompt_version: row.promptVersion ?? 1,
+    prompt_version: countIn(row.promptVersion) ?? 1,
   }
   if (local && isSame(local, content)) return false
   upsert('translate_history', 'id', {

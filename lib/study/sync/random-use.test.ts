@@ -15,7 +15,13 @@ const SEQUENCES_A_TEST = 100
 const STEPS = 12
 const MINUTE = 60_000
 const WORDS = ['吃', '喝', '茶', '猫', '狗', '水']
-const FAULTS = [{ status: 500 }, { html: true }, { body: 'cut' }, { body: 'malformed' }] as const
+const FAULTS = [
+  { status: 500 },
+  { html: true },
+  { body: 'cut' },
+  { body: 'malformed' },
+  { json: {} },
+] as const
 
 let standIn: ReturnType<typeof createStandIn>
 let devices: Device[]

@@ -2,6 +2,7 @@ import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { ActiveSessionState } from '@/lib/active-session'
+import { studyStores } from '@/tests/server/routes/sync'
 import { createStandIn } from '@/tests/server/stand-in'
 
 let standIn: ReturnType<typeof createStandIn>
@@ -192,6 +193,90 @@ test.each(['{}', '{"error":"x"}', 'null', '[]'])(
     expect(ownDecks(tablet)).toMatchObject([{ name: 'Verbs' }])
   },
 )
+
+test('a view from the end of time keeps no devices apart, and one whose clock is years off gives and gets all', async () => {
+  const server = standIn.accounts
+  const phone = await newDevice('ann@example.org')
+  await phone.syncNow()
+  const store = studyStores((name, initial) => standIn.keep(name, initial))[
+    server.byEmail('ann@example.org')!.id
+  ]!
+  const row = { entryId: '茶', simplified: '茶', viewedAt: 8.64e15 }
+  store.wordHistory = { 茶: { row, changedAt: Date.now() + 1000 } }
+  await phone.syncNow()
+  const deck = await phone.createDeck('Verbs')
+  await phone.syncNow()
+
+  const YEARS = 20 * 365 * 86_400_000
+  now += YEARS
+  const tablet = await newDevice('ann@example.org')
+  await tablet.syncNow()
+  await tablet.renameDeck(deck.id, 'Eating')
+  await tablet.syncNow()
+  now -= YEARS
+  await phone.syncNow()
+  await phone.addWordToDeck(deck.id, '吃')
+  await phone.syncNow()
+  await tablet.syncNow()
+  expect([phone, tablet].map(ownDecks)).toMatchObject([
+    [{ name: 'Eating', words: ['吃'] }],
+    [{ name: 'Eating', words: ['吃'] }],
+  ])
+})
+
+test('what was noted for the end of time goes out after all, and nothing of another account', async () => {
+  const phone = await newDevice('ann@example.org')
+  const [theirs, ours] = [await phone.createDeck('Bob’s'), await phone.createDeck('Ours')]
+  await phone.syncNow()
+  const { mendEditTimes, LATEST_TIME } = await import('@/lib/database/edit-time')
+  const note = (id: string, time: number) =>
+    phone.getDb().run('UPDATE decks SET updated_at = ? WHERE id = ?', [time, id])
+  note(theirs.id, 8.64e15)
+  phone.setMeta('sync_others_until', String(8.64e15 + 1))
+  note(ours.id, 8.64e15 + 2)
+  phone.setMeta('last_local_sync_at', String(8.64e15 + 3))
+  mendEditTimes(phone.getDb())
+  const { collectChanges } = await import('./collect')
+  const since = Number(phone.getMeta('last_local_sync_at'))
+  expect(since).toBeLessThan(LATEST_TIME)
+  expect(collectChanges(since, since)).toMatchObject({ decks: [{ id: ours.id }] })
+  expect(phone.table(`SELECT id FROM decks WHERE updated_at > ${LATEST_TIME}`)).toEqual([])
+})
+
+test('what can’t be a number or a time is missing, and digits are a number', async () => {
+  const phone = await newDevice()
+  const { mergeAnswer } = await import('./merge')
+  const stats = { entryId: '茶', simplified: '茶', updatedAt: 5 }
+  const odd = {
+    viewCount: '12',
+    fcSeen: -1,
+    fcCorrect: 1e308,
+    fcWrong: 'NaN',
+    fcLastSeen: 'NaN',
+    lastSeenAt: '7',
+  }
+  const translation = {
+    id: 'a',
+    input: 'tea',
+    status: 'completed',
+    createdAt: 'NaN',
+    updatedAt: 9,
+    finishedAt: null,
+  }
+  mergeAnswer({ wordStats: [{ ...stats, ...odd }], translateHistory: [translation] } as never, {
+    until: now,
+    othersUntil: 0,
+    isFirst: true,
+  })
+  expect(
+    phone.table(
+      'SELECT view_count, fc_seen, fc_correct, fc_wrong, fc_last_seen, last_seen_at FROM word_stats',
+    ),
+  ).toEqual([{ view_count: 12, fc_seen: 0, fc_correct: 0, fc_wrong: 0, fc_last_seen: null, last_seen_at: 7 }])
+  expect(phone.table('SELECT created_at, finished_at FROM translate_history')).toEqual([
+    { created_at: 9, finished_at: null },
+  ])
+})
 
 test('one bad row is left out and named; the others arrive', async () => {
   const phone = await newDevice('ann@example.org')

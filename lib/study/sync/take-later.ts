@@ -1,5 +1,7 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
-import { LATEST_TIME, nextEditTime, noteEditTime } from '@/lib/database/edit-time'
+import { nextEditTime, noteEditTime } from '@/lib/database/edit-time'
+import type { Statement } from '@/platform/database'
+import { timeIn } from './received'
 
 /** What the server knew of this device when it answered. */
 export interface Told {
@@ -15,8 +17,7 @@ export type Row = Record<string, SqlValue>
 
 /** A time as another device noted it; 0 for anything else. Edits here are later from now on. */
 export function editTimeOf(value: unknown): number {
-  const time = Number(value)
-  if (!(time > 0 && time <= LATEST_TIME)) return 0
+  const time = timeIn(value) ?? 0
   noteEditTime(time)
   return time
 }
@@ -25,14 +26,17 @@ export function editTimeOf(value: unknown): number {
 export const holds = (ours: number, theirs: number, told: Told): boolean =>
   ours > told.until || (ours > told.othersUntil && ours > theirs)
 
+const upserts = new Map<string, Statement>()
+
 /** Inserts the row, or updates every column of the one with its key: replacing it would take its words along. */
 export function upsert(table: string, key: string, row: Row): void {
   const columns = Object.keys(row)
-  getDb().run(
-    `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})
-     ON CONFLICT (${key}) DO UPDATE SET ${columns.map((column) => `${column} = excluded.${column}`).join(', ')}`,
-    Object.values(row),
-  )
+  const sql = `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})
+    ON CONFLICT (${key}) DO UPDATE SET ${columns.map((column) => `${column} = excluded.${column}`).join(', ')}`
+  // a first sync writes tens of thousands of rows
+  let statement = upserts.get(sql)
+  if (!statement) upserts.set(sql, (statement = getDb().prepare(sql)))
+  statement.run(Object.values(row))
 }
 
 export const storedRow = (table: string, key: string, value: SqlValue): Row | null =>
