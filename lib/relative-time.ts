@@ -8,6 +8,7 @@ export const calendarDaysAgo = (then: number, now = Date.now()): number =>
 
 /** "5m ago", or "5 minutes ago" where there is room. */
 export function formatRelativeTime(ms: number, long = false): string {
+  if (!Number.isFinite(ms)) return ''
   const now = Date.now()
   const minutes = Math.floor((now - ms) / MINUTE)
   const hours = Math.floor(minutes / 60)

@@ -90,7 +90,7 @@ async function refreshList(db: Database, type: RecordingType, hadRows: boolean):
   try {
     const etag = hadRows && getMeta(etagKey)
     const headers: Record<string, string> = etag ? { 'If-None-Match': etag } : {}
-    const answer = await send(recordingUrl(path), { headers }, FETCH_TIMEOUT_MS)
+    const answer = await send(recordingUrl(path), { headers, redirect: 'follow' }, FETCH_TIMEOUT_MS)
     if (answer.status === 304) {
       devLog(`Audio manifest (${type}) unchanged (304)`)
       return false

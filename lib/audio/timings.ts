@@ -64,7 +64,7 @@ async function download(key: string): Promise<AudioTiming[] | null> {
 }
 
 async function fetchJson(url: string): Promise<unknown> {
-  const answer = await send(url, {}, FETCH_TIMEOUT_MS)
+  const answer = await send(url, { redirect: 'follow' }, FETCH_TIMEOUT_MS)
   return answer.ok ? answer.json() : null
 }
 

@@ -107,7 +107,9 @@ async function ping(url: string, timeoutMs: number): Promise<Sample> {
     // without CORS a browser says of foreign pages that they answered, and nothing else
     const mode = INTERNET_PAGES.includes(url) ? 'no-cors' : 'cors'
     // iOS may answer a known address from its cache, though it is told not to
-    ok = (await send(`${url}?${start}-${++probes}`, { mode, cache: 'no-store' }, timeoutMs)).ok
+    ok = (
+      await send(`${url}?${start}-${++probes}`, { mode, cache: 'no-store', redirect: 'follow' }, timeoutMs)
+    ).ok
     toldFailures.delete(host)
   } catch (error) {
     const failure = String((error as Error).cause)

@@ -12,7 +12,8 @@ export class TimeoutError extends Error {}
 
 /**
  * Sends a request and waits for the end of its answer, `timeoutMs` at most. What it throws when there is none can
- * be shown to the user; `cause` has the details.
+ * be shown to the user; `cause` has the details. Unless told otherwise it follows nobody to another server, who would
+ * get the password or the tokens.
  */
 export async function send(url: string, init: RequestInit, timeoutMs: number): Promise<Answer> {
   const controller = new AbortController()
@@ -28,7 +29,10 @@ export async function send(url: string, init: RequestInit, timeoutMs: number): P
     }, timeoutMs)
   })
   try {
-    const answer = await Promise.race([receive(url, { ...init, signal: controller.signal }), timeUp])
+    const answer = await Promise.race([
+      receive(url, { redirect: 'error', ...init, signal: controller.signal }),
+      timeUp,
+    ])
     if (answer) return answer
   } catch (error) {
     throw new Error('No connection. Check your internet and try again.', { cause: error })

@@ -163,6 +163,24 @@ test('the queue of earlier versions moves into the safe', async () => {
   expect(getMeta('pending_session_revocations')).toBeNull()
 })
 
+test('what holds secrets follows no redirect, which may lead to anybody', async () => {
+  const { authFetch, login } = await signedIn()
+  const { streamTranslation } = await import('@/lib/translation/stream')
+  const { streamEvents } = await import('@/lib/scan/server/request')
+  const sent = vi.spyOn(globalThis, 'fetch')
+  const { signal } = new AbortController()
+  const nothing = () => {}
+  await Promise.all([
+    login(EMAIL, PASSWORD),
+    authFetch('/api/auth/me'),
+    streamTranslation('你好', 'a', { signal, onPartial: nothing, onRescue: nothing }),
+    streamEvents('/api/scan/enrich/stream', [], { idleMs: 1000, signal, onHeard: nothing, onEvent: nothing }),
+  ])
+  const following = sent.mock.calls.filter(([, init]) => init?.redirect !== 'error').map(([url]) => url)
+  expect([following, sent.mock.calls.length > 3]).toEqual([[], true])
+  sent.mockRestore()
+})
+
 test.each([
   [{ status: 429, html: true }, 'Too many attempts. Please wait a moment.'],
   [{ status: 502, html: true }, 'Server error. Please try again.'],

@@ -68,6 +68,7 @@ export async function streamOnce(
         method: 'POST',
         headers: { ...headers, Accept: 'text/event-stream' },
         body: translateBody(text, clientId, asTyped),
+        redirect: 'error',
         signal,
       }).finally(() => clearTimeout(timer))
     })

@@ -93,6 +93,7 @@ export async function streamEvents(
         method: 'POST',
         headers: { ...headers, 'Content-Type': type, Accept: 'text/event-stream' },
         body,
+        redirect: 'error',
         signal: controller.signal,
       }).finally(() => clearTimeout(timer))
     })
