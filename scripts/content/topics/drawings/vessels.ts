@@ -1,4 +1,4 @@
-import { circle, line, type Svg } from './kit'
+import { circle, line, ring, type Svg } from './kit'
 
 // What dishes lie in, seen from above: 62 from the middle to the rim, 50 to the end of the food.
 
@@ -42,6 +42,14 @@ export const glassBowl = (inside: string): Svg =>
   ringLine(56, '#f2fafc', 3) +
   circle(52, inside) +
   GLINT
+
+export const coconutShell = (): Svg =>
+  '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
+  circle(62, '#5c3820') +
+  ring(40, 60, line('M0-2V3', '#8a5c38', 1.8)) +
+  circle(55, '#fffefa') +
+  circle(47, '#f1ede2') +
+  circle(45, '#fffdf7')
 
 export const board = (): Svg =>
   SHADOW +

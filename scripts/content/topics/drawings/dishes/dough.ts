@@ -131,6 +131,53 @@ export const DOUGH = {
     plate('#a9c4d2'),
     place('-20 -22 0, 22 -20 0, -20 21 0, 22 23 0', eggSkinSquare()),
   ],
+  'folded-wontons': [
+    at(
+      -20,
+      -18,
+      0,
+      scaled(
+        0.68,
+        bowl('#eed9a0') +
+          place('-22 -8 -10, 20 -12 12, 0 24 0', scaled(1.3, food.wonton)) +
+          scatter(6, { within: 44, apart: 24 }, food.scallion),
+      ),
+    ),
+    at(
+      24,
+      20,
+      0,
+      scaled(
+        0.68,
+        bowl('#c8280f') +
+          place('-22 -8 -10, 20 -12 12, 0 24 0', scaled(1.3, food.wonton)) +
+          scatter(8, { within: 44, apart: 20 }, food.scallion, food.crumb('#fff3d0', 3)),
+      ),
+    ),
+  ],
+  'dumplings-in-sweet-chili-sauce': [
+    plate('#b5280c'),
+    rows([2, 3, 2], 32, 25, scaled(0.76, food.dumpling)),
+    '<path d="M-30-6Q-18-22 0-16Q20-24 30-4Q28 14 8 12Q-8 22-22 12Q-32 6-30-6Z" fill="#8c1a08" opacity=".8"/>',
+    scatter(30, { within: 26, apart: 7 }, food.crumb('#fff3d0', 2.2), food.crumb('#ffe0b0', 3)),
+  ],
+  'vegetables-wrapped-in-pancakes': [
+    plate('#f3efe7'),
+    ring(
+      8,
+      38,
+      strips('#f07c1e', '#ffb45e'),
+      strips('#3f8f2c', '#8fce5a'),
+      strips('#fffdf4', '#e3dcc4'),
+      strips('#d8324f', '#f08aa0'),
+      strips('#5a3a24', '#8a6244'),
+      strips('#ffcf2e', '#ffe68a'),
+      strips('#7fae3a', '#cfe59a'),
+      strips('#8a4a8f', '#c08ac4'),
+    ),
+    circle(21, '#c9b083') + circle(19.6, '#fffaf0') + circle(15, '#f3ead2'),
+    at(0, 0, 30, wrappedBaby()),
+  ],
 } satisfies Record<string, Svg[]>
 
 function springRoll(): Svg {
@@ -475,5 +522,18 @@ function layeredHalf(): Svg {
     '<rect x="-28" y="-3" width="56" height="17" rx="6" fill="#fbe6b8"/>' +
     line('M-24 2Q0-2 24 2M-25 6Q0 3 25 6M-23 10Q0 8 23 10', '#d9a860', 1.8) +
     place('-16 -10 0, -5 -13 60, 6 -11 20, 16 -9 90, -10 -7 10, 0 -8 40', food.crumb('#fff6dd', 2.2))
+  )
+}
+
+function strips(dark: string, light: string): Svg {
+  return [-8, -4, 0, 4, 8].map((x, index) => line(`M${x}-11V10`, index % 2 ? light : dark, 3.6)).join('')
+}
+
+/** A pancake around vegetables, like a blanket around a baby. */
+function wrappedBaby(): Svg {
+  return (
+    at(0, -12, 0, scaled(0.8, strips('#3f8f2c', '#f07c1e'))) +
+    shape('M-10-12L10-12L6 17Q0 21-6 17Z', '#fbeecb', '#b99a5c', 1.8) +
+    line('M-9-11L7 6', '#d9c08a', 1.8)
   )
 }

@@ -82,6 +82,25 @@ export const DRINKS = {
   ],
   baijiu: [at(-18, -4, 0, liquorBottle()), place('24 38 0, 50 40 0', shotGlass())],
   beer: [at(-6, 0, 0, beerMug())],
+  'butter-tea': [
+    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
+    circle(62, '#5f3014') +
+      ring(18, 56, circle(3, '#e0a83c')) +
+      circle(50, '#d9dee2') +
+      circle(46, '#dcae7c'),
+    scatter(16, { within: 38, apart: 13 }, circle(5, '#ffd34a') + line('M-2-2Q0-3 2-2', '#fff3bd', 1.4)),
+    line('M-30-16A34 34 0 0 1-12-32', '#f6dcb8', 4),
+  ],
+  'ground-tea': [
+    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
+    circle(62, '#7d4a2a') +
+      circle(57, '#a8683e') +
+      ring(36, 49, line('M0-6V8', '#7d4a2a', 2)) +
+      circle(42, '#a3b55a'),
+    scatter(40, { within: 38, apart: 8 }, food.crumb('#fff6dc', 2.2), food.crumb('#6b8a2c', 3)),
+    scatter(8, { within: 32, apart: 17 }, food.peanut),
+    line('M6 4L58-56', '#6b431f', 14) + line('M6 2L57-57', '#b5834a', 10),
+  ],
 } satisfies Record<string, Svg[]>
 
 /** A glass from the side: what is in it shows better than from above. */

@@ -1,5 +1,5 @@
 import * as food from '../foods'
-import { at, circle, line, place, ring, row, scaled, scatter, shape, type Svg } from '../kit'
+import { at, circle, line, place, ring, row, rows, scaled, scatter, shape, type Svg } from '../kit'
 import {
   bowl,
   clayPot,
@@ -130,13 +130,13 @@ export const MEAT = {
     scatter(6, { within: 26, apart: 17 }, food.coriander),
   ],
   'dongpo-pork': [plate('#5a1a0a'), ring(6, 42, food.bokChoy), place('0 -1 0', bigPork())],
-  'pork-with-green-chillies': [
+  'pork-with-green-chilies': [
     plate('#c98a54'),
     scatter(15, { within: 34, apart: 16 }, food.porkSlice),
     scatter(22, { within: 36, apart: 11 }, greenChilli(), greenChilli(), food.chilliRing()),
     scatter(10, { within: 34, apart: 15 }, food.crumb('#1f1512', 3.4), food.crumb('#fff6dc', 3.6)),
   ],
-  'beef-and-tripe-in-chilli-oil': [
+  'beef-and-tripe-in-chili-oil': [
     plate('#c8280f'),
     ring(9, 31, beefSheet(), tripe()),
     ring(5, 13, beefSheet()),
@@ -173,7 +173,7 @@ export const MEAT = {
     ),
     scatter(9, { within: 36, apart: 17 }, food.scallion, food.peanut),
   ],
-  'chicken-in-chillies': [
+  'chicken-in-chilies': [
     plate('#e9c8a0'),
     scatter(44, { within: 40, apart: 9 }, scaled(0.95, food.driedChilli)),
     scatter(11, { within: 34, apart: 20 }, scaled(0.75, food.nugget('#c9802f', '#7d4614'))),
@@ -185,7 +185,7 @@ export const MEAT = {
       food.crumb('#5c2c18', 2.4),
     ),
   ],
-  'boiled-beef-in-chilli-oil': [
+  'boiled-beef-in-chili-oil': [
     bowl('#a81c0a'),
     scatter(6, { within: 44, apart: 26 }, food.greens),
     scatter(13, { within: 34, apart: 17 }, food.beefSlice),
@@ -198,7 +198,7 @@ export const MEAT = {
       food.crumb('#fff3d0', 2.4),
     ),
   ],
-  'duck-blood-in-chilli-broth': [
+  'duck-blood-in-chili-broth': [
     bowl('#d8341a'),
     scatter(16, { within: 44, apart: 13 }, food.shred('#fffbe9', 20, 3.2)),
     place('-34 -18 20, 32 24 -30', tripe()),
@@ -230,7 +230,7 @@ export const MEAT = {
     place('0 2 0', hangingPork()),
     place('33 2 0', hangingSausages()),
   ],
-  'lions-head-meatballs': [
+  'meatball-in-cabbage-leaves': [
     bowl('#ecd08a'),
     ring(9, 36, at(0, 0, 0, cabbageLeaf())),
     circle(29, '#7d4a24') + circle(27, '#c98a54'),
@@ -247,7 +247,7 @@ export const MEAT = {
     place('-20 30 -10, 4 33 0, 26 28 12', paleDuck(0.8)),
     scatter(5, { y: 12, within: 26, apart: 18 }, food.coriander),
   ],
-  'beggars-chicken': [
+  'chicken-baked-in-clay': [
     '<ellipse cx="1" cy="5" rx="62" ry="56" fill="#000" opacity=".14"/>',
     shape(
       'M-60-6L-52-34L-28-50L2-55L30-50L54-32L62-2L54 28L32 48L0 55L-32 50L-54 30Z',
@@ -502,6 +502,123 @@ export const MEAT = {
     scatter(14, { within: 38, apart: 19 }, food.nugget('#fbdc9a', '#c08a2c'), food.potato, carrot()),
     line('M-40-14Q-20-30 0-20T36-24M-34 22Q-10 36 14 26T40 16', '#fffbe6', 4),
     scatter(5, { within: 36, apart: 24 }, food.coriander),
+  ],
+  'boiled-lamb-on-the-bone': [
+    plate('#f3efe7', '#a8432a'),
+    place('-8 -30 -12, 6 -8 -4, -8 14 -14', lambRib()),
+    at(-34, 32, 0, saucer('#f6f6f2', 12) + scatter(9, { within: 6, apart: 3 }, food.crumb('#cfcfc8', 1.6))),
+    at(
+      20,
+      38,
+      -14,
+      line('M-4 0H26', '#5f3014', 8) + shape('M-6-5H-34Q-42 0-30 5H-6Z', '#dfe4e8', '#8f959b', 1.6),
+    ),
+  ],
+  'wenchang-chicken': [
+    plate('#f3efe7'),
+    ring(9, 28, scaled(0.92, food.chickenPiece)),
+    saucer('#f0d66a', 13),
+    place(
+      '-40 26 0, 40 26 0, 0 -46 0',
+      circle(7, '#3f8a2c') + circle(5.4, '#d9ec8a') + line('M-4 0H4M0-4V4', '#a3c94a', 1.2),
+    ),
+  ],
+  'pork-with-garlic-shoots': [
+    plate('#c98744'),
+    scatter(8, { within: 36, apart: 22 }, food.woodEar),
+    scatter(11, { within: 33, apart: 19 }, nakedPork('#eab684', '#8f5424')),
+    scatter(9, { within: 36, apart: 18 }, food.shred('#6fb23f', 18, 6, 1)),
+  ],
+  'quick-boiled-tripe': [
+    plate('#f3efe7'),
+    scatter(
+      44,
+      { x: -8, y: -6, within: 28, apart: 7 },
+      food.shred('#cfc0a3', 26, 7, 8),
+      food.shred('#8f8270', 24, 7, 8),
+      food.shred('#e6dcc6', 26, 6, 8),
+    ),
+    at(30, 26, 0, saucer('#b5773c', 21) + line('M-9-3Q0-9 8-2', '#dca870', 3)),
+    scatter(5, { x: -10, y: -8, within: 16, apart: 12 }, food.coriander),
+  ],
+  'fried-pork-with-green-pepper': [
+    plate('#d9964a'),
+    scatter(
+      9,
+      { within: 38, apart: 18 },
+      food.pepperPiece('#4fa03a', '#2f7424'),
+      food.pepperPiece('#4fa03a', '#2f7424'),
+      food.pepperPiece('#f58220', '#b5570f'),
+    ),
+    scatter(12, { within: 33, apart: 19 }, food.nugget('#dc8a24', '#8a4a0c')),
+    scatter(8, { within: 34, apart: 18 }, food.crumb('#fff6dc', 3.4)),
+  ],
+  'nine-turn-intestines': [
+    plate('#f3e2c4'),
+    circle(40, '#8c3212'),
+    rows([2, 3, 2], 25, 23, intestineRing()),
+    scatter(16, { within: 36, apart: 12 }, food.crumb('#4f9a3d', 2.4)),
+  ],
+  'dezhou-chicken': [
+    plate('#f3efe7'),
+    scaled(1.18, food.wholeChicken('#b5561c', '#5f240a', '#f0a868')),
+    place('-40 -24 0, 40 -26 20', starAnise()),
+  ],
+  'drunken-chicken': [
+    glassBowl('#eed388'),
+    ring(6, 29, chickenRoll()),
+    chickenRoll(),
+    scatter(10, { within: 46, apart: 20 }, food.crumb('#e0361f', 3.8)),
+  ],
+  'lychee-pork': [
+    plate('#f6c9a0'),
+    scatter(13, { within: 34, apart: 20 }, lycheeBall()),
+    scatter(7, { within: 36, apart: 24 }, circle(8, '#d9ccae') + circle(6.8, '#fffdf7')),
+    scatter(3, { within: 32, apart: 34 }, food.garlicLeaf),
+  ],
+  'bang-bang-chicken': [
+    plate('#c8300f'),
+    scatter(14, { within: 40, apart: 14 }, food.shred('#8fce5a', 26, 5, 2)),
+    scatter(50, { within: 28, apart: 6 }, food.shred('#fbeed6', 26, 5, 4), food.shred('#e6cba4', 26, 5, 4)),
+    '<path d="M-18-4Q-14-18 2-16Q20-16 20 0Q14 14-2 12Q-20 12-18-4Z" fill="#a8602c"/>',
+    scatter(26, { within: 30, apart: 8 }, food.crumb('#fff6dc', 2), food.crumb('#d8281a', 3)),
+  ],
+  'tea-smoked-duck': [
+    plate('#efe0c4'),
+    place('-32 -8 -8, -19 -10 -4, -6 -11 0, 7 -10 4, 20 -8 8', smokedDuck()),
+    place('36 -10 10', smokedDuck()),
+    place(
+      '-20 30 10, 16 31 -10',
+      shape('M-17 6Q-17-12 0-13Q17-12 17 6Q0 12-17 6Z', '#fffaf0', '#c9b78f', 1.8) +
+        line('M-15 3Q0 8 15 3', '#dccda8', 2.4),
+    ),
+    scatter(16, { within: 44, apart: 16 }, shape('M-6 0Q0-4 6 0Q0 4-6 0Z', '#3f4a1c')),
+  ],
+  'salt-fried-pork': [
+    plate('#b5602c'),
+    scatter(7, { within: 38, apart: 22 }, food.garlicLeaf),
+    scatter(13, { within: 34, apart: 17 }, nakedPork('#d98f58', '#6b3010')),
+    scatter(5, { within: 32, apart: 26 }, food.garlicLeaf),
+    scatter(16, { within: 36, apart: 13 }, food.crumb('#1c100c', 3.8)),
+  ],
+  'smoked-pork-with-garlic-greens': [
+    plate('#e0b078'),
+    scatter(7, { within: 38, apart: 22 }, food.garlicLeaf),
+    row(
+      [-28, -14, 0, 14, 28].map((x) => [x, -14 + x ** 2 / 130, 90 + x / 2]),
+      scaled(1.1, smokedPork()),
+    ),
+    row(
+      [-21, -7, 7, 21].map((x) => [x, 18 + x ** 2 / 130, 90 + x / 2]),
+      scaled(1.1, smokedPork()),
+    ),
+    scatter(5, { within: 36, apart: 28 }, food.driedChilli, food.garlicLeaf),
+  ],
+  'hunan-pork-with-chilies': [
+    bowl('#7d1c08', '#c8342a'),
+    place('-18 -28 -8, 14 -30 6, -32 0 4, 0 -2 -5, 31 -2 8, -17 27 7, 16 27 -6', food.pork),
+    scatter(9, { within: 42, apart: 21 }, food.driedChilli),
+    scatter(7, { within: 42, apart: 24 }, scaled(0.7, garlicClove())),
   ],
 } satisfies Record<string, Svg[]>
 
@@ -880,4 +997,64 @@ function friedDrumstick(): Svg {
 
 function iceCube(): Svg {
   return '<rect x="-6" y="-6" width="12" height="12" rx="3" fill="#fff" fill-opacity=".45" stroke="#fff" stroke-opacity=".8" stroke-width="1.4"/>'
+}
+
+function lambRib(): Svg {
+  return (
+    '<rect x="-44" y="-5" width="88" height="10" rx="5" fill="#fbf3e0" stroke="#b9a57c" stroke-width="1.6"/>' +
+    shape('M-24-10Q4-17 32-9Q38 0 30 10Q2 15-24 10Q-30 0-24-10Z', '#b58560', '#6b4426', 2) +
+    line('M-16-5Q6-10 24-5M-16 4Q4 0 24 4', '#e0bd9a', 2.6)
+  )
+}
+
+function nakedPork(color: string, dark: string): Svg {
+  return (
+    shape('M-15-6Q0-12 15-7Q18 2 13 8Q0 12-14 8Q-18 0-15-6Z', color, dark, 1.6) +
+    line('M-9-2Q0-6 10-2M-8 4Q0 1 8 4', '#ffffff66', 2)
+  )
+}
+
+function intestineRing(): Svg {
+  return (
+    circle(12, '#5a1a06') +
+    circle(10.6, '#b5451a') +
+    circle(6.4, '#5a1a06') +
+    circle(5, '#8c2c0c') +
+    line('M-7-4A8 8 0 0 1-2-8', '#ffb888', 2.6)
+  )
+}
+
+function chickenRoll(): Svg {
+  return (
+    circle(14.6, '#b98e3c') +
+    circle(13, '#f9dd8a') +
+    circle(10.6, '#fffaf0') +
+    line('M-5-1Q-4-6 1-5Q6-3 4 2Q0 6-5 3', '#e3d3b0', 2.4)
+  )
+}
+
+/** Scored, so that it curls up like the fruit. */
+function lycheeBall(): Svg {
+  return (
+    circle(12.4, '#8c120a') +
+    circle(11, '#e0361c') +
+    line('M-8-5L4 8M-4-9L9 4M8-5L-4 8M4-9L-9 4', '#a8200f', 1.8) +
+    line('M-6-5Q-3-8 1-8', '#ffb09a', 2.6)
+  )
+}
+
+function smokedDuck(): Svg {
+  return (
+    shape('M-7-22Q0-26 7-22L8 20Q0 24-8 20Z', '#c98a64', '#5a2814', 1.6) +
+    shape('M-7-22Q0-26 7-22L7.6 2Q0 5-7.6 2Z', '#7d3a14') +
+    line('M-3-18V-4', '#c9834a', 2.6)
+  )
+}
+
+function smokedPork(): Svg {
+  return (
+    shape('M-16-5Q0-11 16-6L15 7Q0 11-15 7Z', '#f3c98a', '#8f5424', 1.6) +
+    shape('M-15 0Q0-4 15 0L15 7Q0 11-15 7Z', '#9c2c1c') +
+    line('M-14-4Q0-9 14-5', '#5f2c10', 3)
+  )
 }

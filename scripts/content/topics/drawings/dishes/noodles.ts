@@ -1,6 +1,6 @@
 import * as food from '../foods'
-import { at, circle, line, place, ring, scaled, scatter, shape, type Svg } from '../kit'
-import { board, bowl, plate, saucer } from '../vessels'
+import { at, circle, line, place, ring, rows, scaled, scatter, shape, type Svg } from '../kit'
+import { board, bowl, plate, saucer, steamer } from '../vessels'
 
 /** Noodles, dry and in soup. */
 export const NOODLES = {
@@ -54,11 +54,11 @@ export const NOODLES = {
     scatter(14, { within: 47, apart: 15 }, food.crumb('#b81d0d', 3.4)),
   ],
   'fried-rice-noodles-with-beef': [
-    plate('#c98f55'),
-    at(0, 0, 30, food.noodles('#eec48a', '#b87b3d', 9)),
-    at(0, 0, -40, scaled(0.62, food.noodles('#f4d09a', '#c58a49', 12))),
-    scatter(7, { within: 30, apart: 22 }, scaled(0.85, food.beefSlice)),
-    scatter(13, { within: 36, apart: 12 }, food.shred('#fffbe9', 24, 3), food.shred('#4c9a3a', 26, 4)),
+    plate('#a8702f'),
+    at(0, 0, 30, food.noodles('#f3d3a0', '#c9924f', 9)),
+    at(0, 0, -40, scaled(0.62, food.noodles('#f9e0b5', '#d9a566', 12))),
+    place('-22 -18 -20, 20 -22 30, 26 14 70, -14 22 10, 2 -2 -30', scaled(0.85, food.beefSlice)),
+    scatter(12, { within: 38, apart: 14 }, food.shred('#fffdf4', 22, 3), food.shred('#4c9a3a', 24, 4.4)),
   ],
   'wonton-noodles': [
     bowl('#e9c073'),
@@ -158,16 +158,23 @@ export const NOODLES = {
   noodles: [bowl('#f0d9a0'), food.noodles('#fbe9bb', '#deba70', 6), at(0, -4, -28, food.chopsticks())],
   'hand-pulled-noodles': [board(), pulledNoodles()],
   'fried-noodles': [
-    plate('#e3b274'),
-    at(0, 0, 20, scaled(0.95, food.noodles('#d99a45', '#a8661f', 4))),
-    at(0, 0, -50, scaled(0.72, food.noodles('#e9b564', '#b87527', 4))),
+    plate('#d99a4f'),
     scatter(
-      26,
-      { within: 34, apart: 10 },
-      food.shred('#fffbe9', 22, 3.2),
-      food.shred('#f07c1e', 20, 3.6),
-      food.shred('#4c9a3a', 22, 4),
-      food.shred('#b5624a', 20, 5),
+      16,
+      { within: 37, apart: 13 },
+      food.shred('#4c9a3a', 24, 5),
+      food.shred('#f07c1e', 22, 4),
+      food.shred('#b5624a', 22, 6),
+    ),
+    at(0, 0, 20, scaled(0.92, food.noodles('#f3c260', '#b5721f', 4.4))),
+    at(0, 0, -50, scaled(0.62, food.noodles('#fbd57f', '#c98730', 6))),
+    scatter(
+      15,
+      { within: 34, apart: 14 },
+      food.shred('#fffbe9', 20, 3.2),
+      food.shred('#4c9a3a', 20, 4),
+      food.shred('#f07c1e', 18, 3.6),
+      food.shred('#a54f38', 18, 5),
     ),
   ],
   'cold-noodles': [
@@ -290,6 +297,55 @@ export const NOODLES = {
     place('-24 22 10, -18 27 0, -28 17 20', food.shred('#e0402a', 24, 6)),
     place('24 24 15, 38 10 40, 8 38 0', iceCube()),
   ],
+  'mixed-rice-noodles': [
+    bowl('#e9dcc0'),
+    scaled(0.98, food.noodles('#fffefa', '#ddd2b8', 5)),
+    '<path d="M-26 0Q-24-20-2-20Q22-22 26-2Q22 18 2 20Q-22 20-26 0Z" fill="#d8401c"/>',
+    scatter(14, { within: 20, apart: 9 }, food.peanut, food.cube('#f6c42e', '#c48a12', 3.6)),
+    scatter(12, { within: 34, apart: 14 }, food.scallion),
+  ],
+  'old-friend-noodles': [
+    bowl('#d9762c'),
+    at(0, 4, 0, food.noodles('#fffdf6', '#e3d6bc', 8)),
+    place('-26 -22 20, -18 -28 30, -30 -14 10, -10 -30 40', food.shred('#f2dc8f', 28, 6, 3)),
+    place('18 -20 0, 30 -6 40, 8 -8 -20', scaled(0.8, food.porkSlice)),
+    scatter(
+      16,
+      { within: 34, apart: 12 },
+      food.crumb('#1f1410', 3.8),
+      food.chilliRing(),
+      food.crumb('#fff3d0', 3.6),
+    ),
+  ],
+  'oat-noodle-rolls': [steamer(), rows([3, 4, 5, 4, 3], 19, 17, oatRoll())],
+  'noodles-with-pickled-greens': [
+    bowl('#e6c88a'),
+    food.noodles('#fff1c9', '#dfc386', 4.6),
+    scatter(
+      46,
+      { x: -10, y: -8, within: 22, apart: 5 },
+      food.crumb('#4f7a24', 3.4),
+      food.crumb('#365a18', 3),
+    ),
+    place('18 -22 20, 28 -8 60, 20 8 20, 30 18 70', bambooSlice()),
+    place('-18 22 10, -2 26 -20, 12 24 30', food.shred('#d99a80', 24, 7)),
+  ],
+  'noodles-with-peanut-sauce': [
+    at(
+      -10,
+      -8,
+      0,
+      scaled(
+        0.82,
+        plate('#e3b678') +
+          at(0, 0, 15, food.noodles('#ffedc0', '#dcae62', 5.4)) +
+          '<path d="M-28 0Q-26-22-2-22Q24-22 28 0Q22 20 0 20Q-24 20-28 0Z" fill="#b5772f"/>' +
+          line('M-16-8Q-4-16 10-11', '#e6b878', 4) +
+          scatter(12, { within: 24, apart: 11 }, food.scallion),
+      ),
+    ),
+    at(36, 34, 0, saucer('#eedaa0', 25) + scatter(6, { within: 15, apart: 10 }, food.scallion)),
+  ],
 } satisfies Record<string, Svg[]>
 
 /** As wide as a belt. */
@@ -404,5 +460,23 @@ function iceCube(): Svg {
   return (
     '<rect x="-8" y="-8" width="16" height="16" rx="3" fill="#eefaff" fill-opacity=".85" stroke="#8fc3da" stroke-width="1.6"/>' +
     line('M-4-4H3', '#fff', 2)
+  )
+}
+
+/** Standing upright, like a cell of a honeycomb. */
+function oatRoll(): Svg {
+  return (
+    circle(9.6, '#8f6a3c') +
+    circle(8.6, '#dcb988') +
+    circle(5.2, '#8f6a3c') +
+    circle(4.2, '#5c3f1f') +
+    line('M-6-4A7 7 0 0 1-1-7', '#f3ddb8', 1.8)
+  )
+}
+
+function bambooSlice(): Svg {
+  return (
+    shape('M-12 5L-8-7Q0-11 8-7L12 5Q0 9-12 5Z', '#f9eab0', '#c9aa55', 1.4) +
+    line('M-7 1Q0 4 7 1M-6-4Q0-1 6-4', '#dfc677', 1.6)
   )
 }

@@ -38,9 +38,9 @@ export const RICE = {
   'congee-with-century-egg': [
     bowl('#faf5e6'),
     scatter(26, { within: 48, apart: 12 }, food.crumb('#ece3cb', 4)),
-    place('-22 -16 -30, 4 -26 10, 26 -10 50, -20 14 -80, 20 18 110', centuryEggWedge()),
-    scatter(10, { within: 22, apart: 10 }, food.shred('#d99a80', 20, 5)),
-    scatter(9, { within: 38, apart: 15 }, food.scallion),
+    place('-20 -18 -30, 22 -14 30, -2 22 90', centuryEgg()),
+    scatter(12, { within: 34, apart: 12 }, food.shred('#d99a80', 16, 4.6)),
+    scatter(9, { within: 42, apart: 17 }, food.scallion),
   ],
   'lamb-pilaf': [
     plate('#f3e7d0', '#a8432a'),
@@ -207,6 +207,13 @@ export const RICE = {
     at(36, 25, 0, circle(8, '#9ccb63')),
     place('54 22 0, 59 27 30', '<ellipse rx="8" ry="5" fill="#f9c9c0" stroke="#e39a90"/>'),
   ],
+  'congee-with-seafood': [
+    clayPot('#fbf4df'),
+    scatter(50, { within: 46, apart: 10 }, food.crumb('#ece0c0', 3.4)),
+    place('-20 -16 -20, 12 -24 20', halfCrab()),
+    place('26 8 20, -8 16 -40, 14 26 100', scaled(1.5, food.shrimp)),
+    scatter(10, { within: 44, apart: 17 }, food.coriander, food.scallion),
+  ],
 } satisfies Record<string, Svg[]>
 
 function sushi(fish: string, light: string): Svg {
@@ -255,10 +262,12 @@ function spoon(color: string, edge: string): Svg {
   )
 }
 
-function centuryEggWedge(): Svg {
+function centuryEgg(): Svg {
   return (
-    shape('M-14 5Q-10-12 2-12Q14-10 14 5Q0 12-14 5Z', '#5a3a1c', '#2c1a0c', 1.6) +
-    shape('M-7 4Q-4-5 2-5Q8-4 8 4Q0 8-7 4Z', '#3f5a45')
+    '<ellipse rx="13" ry="16.5" fill="#5c3416" stroke="#3c220c" stroke-width="1.6"/>' +
+    '<ellipse cy="1" rx="8.4" ry="9.6" fill="#6f8768" stroke="#34492f" stroke-width="1.6"/>' +
+    '<ellipse cy="2" rx="4" ry="4.6" fill="#46603f"/>' +
+    line('M-9-6Q-7-12-1-13', '#c99a5a', 2.4)
   )
 }
 
@@ -324,5 +333,14 @@ function riceRoll(): Svg {
     place('-3 -3 0', circle(3.4, '#f07c1e')) +
     place('3.6 -2.6 0', circle(3.2, '#58a23c')) +
     place('0 3.6 0', circle(3.4, '#ffcf2e'))
+  )
+}
+
+function halfCrab(): Svg {
+  return (
+    line('M-12 4L-24 12M-10-4L-24-2M-6-9L-18-14', '#c8401a', 4) +
+    shape('M-13 8Q-16-12 2-13Q17-12 15 8Z', '#f06a24', '#8c2408', 2) +
+    shape('M-13 8H15L12 14H-10Z', '#fff6dc', '#8c2408', 1.6) +
+    line('M-6-5Q0-9 7-6', '#ffc08a', 3)
   )
 }

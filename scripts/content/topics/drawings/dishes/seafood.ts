@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, line, place, ring, row, rows, scaled, scatter, shape, type Svg } from '../kit'
-import { bowl, ovalPlate, plate, saucer, tray } from '../vessels'
+import { bowl, clayPot, glassBowl, ironPan, ovalPlate, plate, saucer, tray } from '../vessels'
 
 /** Fish, shrimp, crab and shells. */
 export const SEAFOOD = {
@@ -11,7 +11,7 @@ export const SEAFOOD = {
     scatter(8, { within: 44, apart: 20 }, food.chilliRing()),
     scatter(5, { within: 40, apart: 24 }, food.scallion),
   ],
-  'boiled-fish-in-chilli-oil': [
+  'boiled-fish-in-chili-oil': [
     bowl('#b5200f'),
     ring(8, 36, food.fishSlice),
     scatter(15, { within: 28, apart: 12 }, food.driedChilli),
@@ -38,7 +38,7 @@ export const SEAFOOD = {
       food.shred('#d8342a', 28, 3.6),
     ),
   ],
-  'fish-head-with-chopped-chillies': [
+  'fish-head-with-chopped-chilies': [
     ovalPlate(),
     '<ellipse rx="70" ry="42" fill="#e8a04a"/>',
     fishHead(),
@@ -64,13 +64,14 @@ export const SEAFOOD = {
     pineConeFish(),
     scatter(12, { within: 36, apart: 15 }, food.bean('#fff0c9', 4), circle(3.6, '#4fa03a')),
   ],
-  'west-lake-fish': [
+  'fish-in-vinegar-sauce': [
     ovalPlate(),
-    '<ellipse rx="70" ry="42" fill="#6b2f14"/>',
-    at(0, -12, 0, scaled(0.88, halfFish())),
-    at(0, 13, 0, '<g transform="scale(.88 -.88)">' + halfFish() + '</g>'),
-    line('M-40-4Q0-10 40-2', '#a85a2c', 7),
-    scatter(18, { within: 30, apart: 8 }, food.shred('#f3dc8f', 10, 2.4, 1)),
+    '<ellipse rx="70" ry="42" fill="#a8602c"/>',
+    at(0, -13, 0, scaled(0.9, halfFish())),
+    at(0, 14, 0, '<g transform="scale(.9 -.9)">' + halfFish() + '</g>'),
+    '<path d="M-26-14Q0-30 34-14Q44 6 28 18Q-2 28-28 14Q-36 0-26-14Z" fill="#5c240c" opacity=".82"/>',
+    line('M-18-12Q0-20 20-13', '#d98f54', 4),
+    scatter(16, { x: 2, within: 20, apart: 8 }, food.crumb('#f7e3a0', 2.6)),
   ],
   'shrimps-with-tea-leaves': [
     plate('#f3f4e6'),
@@ -106,7 +107,7 @@ export const SEAFOOD = {
       food.crumb('#fff6dc', 4),
     ),
   ],
-  'oyster-omelette': [
+  'oyster-omelet': [
     plate('#efe7d4'),
     shape(
       'M-45 4Q-48-22-26-32Q-6-48 18-38Q46-32 45-4Q50 22 26 34Q4 48-20 38Q-44 30-45 4Z',
@@ -164,6 +165,57 @@ export const SEAFOOD = {
     plate('#e8702a'),
     place('-30 0 -14, -10 -3 -5, 10 -3 5, 30 0 14', longPrawn()),
     scatter(9, { within: 40, apart: 18 }, food.scallion),
+  ],
+  'wuchang-fish': [
+    ovalPlate(),
+    '<ellipse rx="70" ry="42" fill="#c99a5a"/>',
+    bream(),
+    row(
+      Array.from({ length: 11 }, (_, index) => [index * 5 - 26, (index % 3) * 5 - 6, 60 + (index % 4) * 20]),
+      food.shred('#6fb23f', 26, 3.4),
+      food.shred('#f6e3a4', 26, 3.4),
+      food.shred('#d8342a', 22, 3.4),
+    ),
+  ],
+  'river-shrimps': [plate('#a9c4d2'), scatter(26, { within: 36, apart: 13 }, paleShrimp())],
+  'eel-in-hot-oil': [
+    plate('#8a4a1c'),
+    scatter(40, { within: 36, apart: 8 }, food.shred('#2c1c14', 28, 6.4, 6), food.shred('#5a3a24', 26, 6, 6)),
+    circle(14, '#e0a83c') +
+      circle(12, '#ffd98a') +
+      scatter(14, { within: 10, apart: 4.6 }, food.crumb('#fffbe6', 2.6)),
+    ring(10, 20, food.scallion),
+  ],
+  'oil-fried-shrimps': [
+    plate('#d9702c'),
+    scatter(15, { within: 33, apart: 17 }, scaled(0.78, prawn('#e8501c', '#8c2408', '#ffb48a'))),
+    scatter(12, { within: 38, apart: 15 }, food.scallion, food.crumb('#fff3d0', 2.4)),
+  ],
+  'drunken-crab': [
+    glassBowl('#c9822c'),
+    at(0, 2, 0, scaled(0.86, crab('#7d8a5c', '#5c6a3f', '#2f3a1c'))),
+    place('-34 -26 20, 34 24 50, -30 32 0', food.crumb('#f6dc8a', 6)),
+  ],
+  'crayfish-in-chili-sauce': [
+    ironPan('#9c4a24'),
+    scatter(9, { within: 46, apart: 22 }, food.driedChilli),
+    place('-27 -2 -16, 0 -8 4, 27 -2 18', scaled(0.8, food.crayfish)),
+    scatter(
+      6,
+      { y: 36, within: 24, apart: 15 },
+      shape('M-11 0Q0-10 11 0Q0 10-11 0Z', '#7d4a80', '#45204a', 1.4) + line('M-7 0H7', '#c9a0cc', 1.4),
+    ),
+  ],
+  'fish-in-sour-soup': [
+    clayPot('#e0421c'),
+    place(
+      '-26 -20 0, 26 22 60, -28 24 0',
+      circle(12, '#a8200f') +
+        circle(10.6, '#f0563a') +
+        ring(5, 5.4, '<ellipse rx="2" ry="3" fill="#ffc98a"/>'),
+    ),
+    scaled(0.72, food.wholeFish('#b9b3a0', '#6b6450', '#ece6d3')),
+    scatter(12, { within: 46, apart: 15 }, food.shred('#fffbe9', 18, 3.2), food.scallion),
   ],
 } satisfies Record<string, Svg[]>
 
@@ -275,17 +327,17 @@ function jumpingCarp(): Svg {
   )
 }
 
-function crab(): Svg {
+function crab(color = '#f06a24', limbs = '#c8401a', dark = '#8c2408'): Svg {
   const side =
-    line('M18-2L36-10L46-4M20 5L38 4L47 14M18 12L34 18L40 30M14 18L24 30L24 42', '#c8401a', 5) +
-    line('M14-14Q28-18 30-30', '#c8401a', 7) +
-    shape('M22-30Q18-44 28-52Q30-44 33-42Q37-48 38-51Q46-40 38-28Q30-22 22-30Z', '#e8531f', '#8c2408', 2) +
+    line('M18-2L36-10L46-4M20 5L38 4L47 14M18 12L34 18L40 30M14 18L24 30L24 42', limbs, 5) +
+    line('M14-14Q28-18 30-30', limbs, 7) +
+    shape('M22-30Q18-44 28-52Q30-44 33-42Q37-48 38-51Q46-40 38-28Q30-22 22-30Z', color, dark, 2) +
     scatter(8, { x: 30, y: -28, within: 8, apart: 4 }, circle(1.8, '#5c3a1c'))
   return (
     side +
     `<g transform="scale(-1 1)">${side}</g>` +
-    shape('M0-22Q18-24 25-8Q28 12 12 22Q0 26-12 22Q-28 12-25-8Q-18-24 0-22Z', '#f06a24', '#8c2408', 2.2) +
-    line('M-9 17Q0 21 9 17M-20 0Q-18 9-12 14M20 0Q18 9 12 14', '#b53a10', 2.2) +
+    shape('M0-22Q18-24 25-8Q28 12 12 22Q0 26-12 22Q-28 12-25-8Q-18-24 0-22Z', color, dark, 2.2) +
+    line('M-9 17Q0 21 9 17M-20 0Q-18 9-12 14M20 0Q18 9 12 14', dark, 2.2) +
     place('-7 -22 0, 7 -22 0', circle(2.8, '#222')) +
     line('M-16-12Q-12-18-5-18', '#ffc08a', 3)
   )
@@ -385,5 +437,21 @@ function squidOnStick(): Svg {
       '#b5542f',
       2,
     )
+  )
+}
+
+/** Flat, and nearly as high as it is long. */
+function bream(): Svg {
+  return (
+    shape('M40-4Q52-20 66-24Q60 0 66 24Q52 20 40 4Z', '#6b747a', '#454d52', 1.6) +
+    shape(
+      'M-64 4Q-46-12-30-26Q-10-42 14-28Q32-16 46-5V5Q30 20 12 32Q-12 44-32 28Q-48 18-64 4Z',
+      '#a8b2b8',
+      '#5c666c',
+      2.2,
+    ) +
+    line('M-40-16Q-30 2-40 20', '#5c666c', 2.4) +
+    line('M-22-26L-14 30M-4-30L4 32M14-24L20 26', '#dfe6ea', 3.4) +
+    '<circle cx="-50" cy="0" r="4.4" fill="#fff"/><circle cx="-50" cy="0" r="2.3" fill="#222"/>'
   )
 }

@@ -1,6 +1,6 @@
 import * as food from '../foods'
-import { at, circle, line, place, ring, scaled, scatter, shape, type Svg } from '../kit'
-import { bowl, clayPot, ironPan, saucer } from '../vessels'
+import { at, circle, fan, line, place, ring, scaled, scatter, shape, type Svg } from '../kit'
+import { bowl, clayPot, coconutShell, ironPan, saucer } from '../vessels'
 
 /** Soups, hot pots and stews. */
 export const SOUPS = {
@@ -183,6 +183,62 @@ export const SOUPS = {
     scatter(7, { within: 38, apart: 22 }, seaweed('#2f5a34', '#4f8a4a')),
     scatter(9, { within: 38, apart: 16 }, food.scallion),
   ],
+  'chicken-in-coconut-water': [
+    coconutShell(),
+    circle(45, '#f6f0d9'),
+    scatter(7, { within: 32, apart: 22 }, scaled(0.8, food.chickenPiece)),
+    scatter(8, { within: 40, apart: 20 }, shape('M-13 4Q0-10 13 4Q0 0-13 4Z', '#fffefa', '#cfc4a6', 1.6)),
+    scatter(6, { within: 42, apart: 22 }, food.crumb('#e0361f', 3.4)),
+  ],
+  'soup-from-a-big-jar': [
+    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
+    circle(62, '#6b3a1c') + circle(58, '#a8622f') + circle(51, '#3a1c0c'),
+    ring(6, 32, smallJar()),
+    smallJar(),
+  ],
+  'bread-and-offal-stew': [
+    bowl('#6b3818'),
+    place('-24 -20 0, 14 -28 40, -30 10 80', food.cube('#f0d9a6', '#a8803c', 10)),
+    place(
+      '30 -6 0, 18 20 0, -8 28 0, -4 -4 0',
+      circle(11, '#7d4f38') + circle(9.6, '#c99a80') + circle(4.6, '#7d4f38'),
+    ),
+    place('2 -14 20, -16 8 -20, 34 16 10', food.friedTofu),
+    scatter(7, { within: 28, apart: 15 }, food.coriander),
+    scatter(9, { within: 46, apart: 19 }, food.crumb('#d8281a', 3)),
+  ],
+  'pork-with-pickled-cabbage': [
+    clayPot('#f0e3b0'),
+    scatter(
+      60,
+      { within: 42, apart: 7 },
+      food.shred('#e6d06a', 24, 5, 4),
+      food.shred('#f3e59a', 24, 5, 4),
+      food.shred('#c9b548', 22, 4, 4),
+    ),
+    fan(7, 46, 110, whitePork()),
+  ],
+  'pork-and-bamboo-soup': [
+    clayPot('#faf3df'),
+    place(
+      '-24 -18 -20, 10 -28 15, 30 -2 70',
+      shape('M-15 7L-11-8Q4-11 16-1Q4 10-15 7Z', '#fbeeb0', '#bfa04a', 1.8) +
+        line('M-7-6L-9 6M0-7L-1 6M7-5L6 4', '#dcc475', 1.8),
+    ),
+    place('-32 10 0, -6 -2 20, 14 18 -10', food.cube('#e8806f', '#a84a3c', 8)),
+    place(
+      '-14 26 20, 30 26 -20, 2 38 0',
+      shape('M-11-4Q0-10 11-4Q4 0 11 5Q0 10-11 5Q-4 0-11-4Z', '#f6dfa0', '#b99a4a', 1.6),
+    ),
+    scatter(6, { within: 42, apart: 24 }, food.scallion),
+  ],
+  'cabbage-in-clear-broth': [
+    bowl('#fbf0c9'),
+    ring(8, 24, heartLeaf(20)),
+    ring(6, 12, heartLeaf(13)),
+    circle(5, '#f3e27a'),
+    scatter(4, { within: 46, apart: 40 }, food.crumb('#e0361f', 3.4)),
+  ],
 } satisfies Record<string, Svg[]>
 
 /** What hangs on a stick, its end over the rim. */
@@ -282,5 +338,35 @@ function seaweed(color = '#33243a', light = '#5f4a68'): Svg {
   return (
     shape('M-14 3Q-15-9-5-7Q0-13 8-8Q16-3 11 5Q4 4 2 10Q-6 5-14 3Z', color) +
     line('M-8-1Q0-5 7-2', light, 1.8)
+  )
+}
+
+function smallJar(): Svg {
+  return (
+    circle(14.6, '#1f0f06') +
+    circle(13.4, '#8a5028') +
+    circle(10, '#5f3014') +
+    circle(8.6, '#e0b25a') +
+    food.crumb('#8c4a1c', 4) +
+    line('M-5-4Q-2-6 2-6', '#ffe6ad', 1.8)
+  )
+}
+
+function whitePork(): Svg {
+  return (
+    shape('M-7-22Q0-25 7-22L8 19Q0 23-8 19Z', '#fdf0e2', '#bd9a7c', 1.6) +
+    shape('M-7-4L7-4L7.6 8L-7.6 8Z', '#e3b39a') +
+    line('M-7-20Q0-23 7-20', '#e0b088', 3)
+  )
+}
+
+function heartLeaf(length: number): Svg {
+  return (
+    shape(
+      `M0 ${-length}Q11 ${-length + 3} 9 ${-length / 4}Q8 ${length / 2} 0 ${length / 2}Q-8 ${length / 2}-9 ${-length / 4}Q-11 ${-length + 3} 0 ${-length}Z`,
+      '#f0f0b0',
+      '#b5b95a',
+      1.6,
+    ) + line(`M0 ${-length + 5}V${length / 2 - 2}`, '#fffff4', 4)
   )
 }

@@ -1,6 +1,6 @@
 import * as food from '../foods'
-import { at, circle, disc, line, place, ring, rows, scatter, shape, within, type Svg } from '../kit'
-import { bowl, glassBowl, plate, tray } from '../vessels'
+import { at, circle, disc, line, place, ring, rows, scaled, scatter, shape, within, type Svg } from '../kit'
+import { bowl, coconutShell, glassBowl, ironPan, plate, tray } from '../vessels'
 
 /** Cakes, sweet soups and other sweets. */
 export const SWEETS = {
@@ -15,16 +15,11 @@ export const SWEETS = {
       '<path d="M-15 0a15 15 0 0 1 30 0Q8-7 0-2T-15 0Z" fill="#fffdf7" stroke="#cdbb92" stroke-width="1.5"/>',
   ],
   'ice-jelly': [
-    glassBowl('#e3eff2'),
-    '<path d="M-44-14Q-30-46 6-46Q44-40 46 0Q40 34 8 40Q-8 10-20 6Q-34 0-44-14Z" fill="#7d3312"/>',
-    scatter(9, { within: 38, apart: 22 }, jellyChunk('#ffffff73')),
-    scatter(
-      16,
-      { within: 32, apart: 12 },
-      food.crumb('#4a1c2c', 4),
-      food.crumb('#d8342a', 4.4),
-      food.crumb('#fff6dc', 2.6),
-    ),
+    glassBowl('#b5672a'),
+    scatter(9, { within: 36, apart: 23 }, scaled(1.25, jellyChunk('#ffffff8c'))),
+    scatter(12, { x: -15, y: -8, within: 15, apart: 7 }, food.crumb('#4a1c2c', 4.4)),
+    scatter(9, { x: 16, y: -12, within: 13, apart: 7 }, food.cube('#e0361f', '#9c1c10', 3.6)),
+    scatter(8, { x: 3, y: 17, within: 14, apart: 8 }, food.peanut),
   ],
   'double-skin-milk': [
     bowl('#fffdf2'),
@@ -194,6 +189,39 @@ export const SWEETS = {
     scatter(26, { within: 44, apart: 10 }, food.crumb('#f2a51c', 2.4)),
     scatter(6, { within: 38, apart: 24 }, food.crumb('#e0361f', 3.8)),
   ],
+  'double-ninth-cake': [
+    plate('#a9c4d2'),
+    place('-20 4 0, 20 4 0', layeredCake()),
+    place('-20 -14 0, 20 -14 0', flag()),
+  ],
+  'frozen-pears': [
+    glassBowl('#cfe6ef'),
+    place('-20 -14 -20, 20 -16 25, 0 20 180', blackPear()),
+    place(
+      '-34 18 10, 36 14 40, 2 -36 20, 28 34 0',
+      '<rect x="-8" y="-8" width="16" height="16" rx="3" fill="#fff" fill-opacity=".8" stroke="#8fc3da" stroke-width="1.6"/>',
+    ),
+  ],
+  'sugar-and-oil-cakes': [
+    ironPan('#a8560f'),
+    rows(
+      [2, 3, 2],
+      31,
+      28,
+      circle(15, '#6b2c06') + circle(13.4, '#c8701a') + line('M-8-4A9 9 0 0 1-2-9', '#ffd08a', 3.4),
+    ),
+    scatter(30, { within: 48, apart: 10 }, food.crumb('#ffbe55', 2)),
+  ],
+  'pounded-rice-cakes': [
+    plate('#e0b368'),
+    scatter(70, { within: 42, apart: 7 }, food.crumb('#c9923c', 2.4)),
+    place(
+      '-19 -18 6, 20 -17 -6, -18 20 -4, 20 21 5',
+      '<rect x="-16" y="-12" width="32" height="28" rx="7" fill="#b5782a"/><rect x="-16" y="-15" width="32" height="28" rx="7" fill="#fff8e6"/>' +
+        scatter(12, { within: 11, apart: 5 }, food.crumb('#e6bd74', 2.4)),
+    ),
+    line('M-34-24Q-14-8 4-24T36-20M-34 14Q-10 30 6 14T36 18', '#5f2410', 5),
+  ],
 } satisfies Record<string, Svg[]>
 
 function riceBall(): Svg {
@@ -312,17 +340,6 @@ function greenBall(): Svg {
     circle(19.6, '#5c8f2f') +
     line('M-12-6A14 14 0 0 1-3-13', '#b5d98a', 4) +
     line('M12 8A15 15 0 0 1 4 14', '#3f7420', 3)
-  )
-}
-
-function coconutShell(): Svg {
-  return (
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
-    circle(62, '#5c3820') +
-    ring(40, 60, line('M0-2V3', '#8a5c38', 1.8)) +
-    circle(55, '#fffefa') +
-    circle(47, '#f1ede2') +
-    circle(45, '#fffdf7')
   )
 }
 
@@ -465,5 +482,30 @@ function chestnut(): Svg {
     shape('M-9 10Q0 5 9 10Q0 15-9 10Z', '#c99a62') +
     line('M-4-3L5 4M5-4L-4 4', '#f3cf8a', 2.8) +
     line('M-9-3Q-7-7-4-8', '#c98760', 2)
+  )
+}
+
+function layeredCake(): Svg {
+  return (
+    '<rect x="-18" y="-16" width="36" height="46" rx="4" fill="#b5884a"/><rect x="-18" y="-18" width="36" height="20" rx="4" fill="#fffaf0"/>' +
+    '<rect x="-18" y="2" width="36" height="7" fill="#fff3d6"/><rect x="-18" y="9" width="36" height="6" fill="#8c2f22"/><rect x="-18" y="15" width="36" height="7" fill="#fff3d6"/><rect x="-18" y="22" width="36" height="6" fill="#8c2f22"/>' +
+    place('-10 -10 0, 9 -9 0, 0 -4 0, -9 -2 0', food.crumb('#a8281c', 3.4), food.crumb('#e0a83c', 3.4))
+  )
+}
+
+function flag(): Svg {
+  return line('M0 4V-32', '#8a5a30', 2.6) + shape('M0-33L20-25L0-16Z', '#e0361f', '#9c1c10', 1.4)
+}
+
+function blackPear(): Svg {
+  return (
+    line('M0-24Q2-30 6-32', '#5f4a30', 2.8) +
+    shape(
+      'M0-25Q8-24 8-13Q19-6 18 7Q15 20 0 20Q-15 20-18 7Q-19-6-8-13Q-8-24 0-25Z',
+      '#2f2320',
+      '#140d0b',
+      2,
+    ) +
+    line('M-11 2Q-11-6-5-11', '#8f7a72', 4)
   )
 }

@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, line, place, ring, rows, scaled, scatter, shape, type Svg } from '../kit'
-import { bowl, clayPot, ironPan, plate } from '../vessels'
+import { bowl, clayPot, ironPan, plate, saucer } from '../vessels'
 
 /** Vegetables, tofu and eggs. */
 export const VEGETABLES = {
@@ -189,6 +189,54 @@ export const VEGETABLES = {
     line('M-36-16A40 40 0 0 1-14-36', '#fff8d6', 5),
     scatter(16, { within: 26, apart: 10 }, food.scallion),
   ],
+  'starch-sheets-salad': [
+    plate('#f3efe7'),
+    ring(
+      8,
+      36,
+      tuft('#f07c1e', '#ffb45e'),
+      tuft('#58a23c', '#bfe39a'),
+      tuft('#e9c64e', '#fbe38a'),
+      tuft('#33241f', '#5f4a40'),
+      tuft('#d8324f', '#f08aa0'),
+      tuft('#fffdf4', '#d9d2bb'),
+      tuft('#b5714c', '#e0a888'),
+      tuft('#6b4a8f', '#a88ac4'),
+    ),
+    circle(24, '#c9bfa3') +
+      circle(22.6, '#f3efe2') +
+      line('M-14-6Q0-14 14-6M-16 3Q0-6 16 3M-12 11Q0 4 12 11', '#d3cbb3', 3),
+    '<path d="M-13 0Q-12-12 1-12Q14-11 13 1Q10 12-1 11Q-13 11-13 0Z" fill="#b5773c"/>' +
+      line('M-6-4Q0-8 6-4', '#e0b078', 2.6),
+  ],
+  'tofu-threads-in-broth': [
+    bowl('#f0cc6a'),
+    scatter(
+      90,
+      { within: 30, apart: 4 },
+      food.shred('#fffaf0', 34, 2.6, 6),
+      food.shred('#efe0bd', 34, 2.6, 6),
+    ),
+    scatter(14, { within: 14, apart: 5 }, food.shred('#d8564a', 18, 3, 3)),
+    place('-26 22 0, 0 34 40, 26 22 80', scaled(1.2, food.shrimp)),
+    place('-28 -24 -40, 28 -24 40', scaled(0.8, food.greens)),
+  ],
+  'tofu-with-crab': [
+    bowl('#f5a81c'),
+    scatter(13, { within: 40, apart: 20 }, food.cube('#fffdf0', '#e0c98a', 8.5)),
+    scatter(40, { within: 46, apart: 9 }, food.crumb('#e0601a', 3.4), food.crumb('#ffd765', 3.6)),
+    scatter(4, { within: 30, apart: 26 }, food.shred('#fff6ea', 18, 5, 4)),
+  ],
+  'braised-bamboo-shoots': [
+    plate('#a8602c'),
+    scatter(14, { within: 33, apart: 19 }, bambooShoot()),
+    scatter(6, { within: 34, apart: 24 }, food.scallion),
+  ],
+  'hairy-tofu': [
+    ironPan('#6b5a48'),
+    place('-20 -20 4, 20 -20 -4, -20 20 -5, 20 20 5', hairyTofu()),
+    at(0, 0, 0, saucer('#c8280f', 11)),
+  ],
 } satisfies Record<string, Svg[]>
 
 function teaEgg(): Svg {
@@ -331,5 +379,29 @@ function skinnedPeanut(): Svg {
   return (
     '<ellipse rx="7" ry="5.2" fill="#7d2a1c"/><ellipse rx="6" ry="4.3" fill="#c8553a"/>' +
     line('M-3-1.5Q0-3 3-1.5', '#f3a58a', 1.6)
+  )
+}
+
+function tuft(dark: string, light: string): Svg {
+  return [-8, -4, 0, 4, 8].map((x, index) => line(`M${x}-12V10`, index % 2 ? light : dark, 3.8)).join('')
+}
+
+function bambooShoot(): Svg {
+  return (
+    shape('M-18 7L-14-8Q4-10 18-1Q4 10-18 7Z', '#d9953f', '#7d4510', 1.8) +
+    line('M-9-7L-11 6M-2-7L-3 6M5-5L4 4', '#9c5c1c', 2) +
+    line('M-13-4Q0-7 12-2', '#ffdc9a', 2.4)
+  )
+}
+
+/** White with mould, and golden where it touched the pan. */
+function hairyTofu(): Svg {
+  const fur = ring(30, 17, line('M0 3Q1-1 0-3', '#fff', 2.6))
+  return (
+    circle(18, '#e6e0d3') +
+    fur +
+    '<rect x="-15" y="-15" width="30" height="30" rx="8" fill="#fffefa"/>' +
+    scatter(16, { within: 12, apart: 5 }, line('M-2 2Q0-2 3-2', '#d9d3c4', 1.6)) +
+    '<path d="M-15 6H15V8Q15 15 8 15H-8Q-15 15-15 8Z" fill="#dc9a3c"/>'
   )
 }
