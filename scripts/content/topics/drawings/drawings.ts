@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { hashString } from '@/lib/random'
-import { DISHES } from './dishes'
+import { DISHES } from './dishes/dishes'
 import { INGREDIENTS } from './ingredients'
 import type { Svg } from './kit'
 import { PEOPLE } from './people'

@@ -57,7 +57,7 @@ export const INGREDIENTS = {
   'red-beans': woodenBowl('#5c1a18', heap(90, 9, bean('#9c2c2a', '#5c1a18'))),
   'mung-beans': woodenBowl('#3f5a22', heap(120, 7.6, scaled(0.8, bean('#6f9a3a', '#3f5a22')))),
   soybeans: woodenBowl('#a98539', heap(90, 9, bean('#f2d387', '#b58e3e', '#8a6a2a'))),
-  'dried-chillies': woodenBowl('#6d1410', heap(26, 14, driedChilli)),
+  'dried-chilies': woodenBowl('#6d1410', heap(26, 14, driedChilli)),
   sugar: woodenBowl('#ddd5c5', scatter(13, { within: 37, apart: 19 }, cube('#fff', '#c9c0b0', 9))),
   'goji-berries': woodenBowl(
     '#8c1d12',

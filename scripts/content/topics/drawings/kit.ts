@@ -35,7 +35,7 @@ export function scatter(count: number, { x = 0, y = 0, within, apart }: Area, ..
     const distance = within * Math.sqrt(random())
     const angle = random() * 2 * Math.PI
     const spot: [number, number] = [x + distance * Math.cos(angle), y + distance * Math.sin(angle)]
-    if (spots.every((other) => Math.hypot(other[0] - spot[0], other[1] - spot[1]) > apart)) spots.push(spot)
+    if (spots.every(([x, y]) => (x - spot[0]) ** 2 + (y - spot[1]) ** 2 > apart ** 2)) spots.push(spot)
   }
   return spots.map(([x, y], index) => at(x, y, random() * 360, shapes[index % shapes.length]!)).join('')
 }
