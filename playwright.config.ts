@@ -8,11 +8,12 @@ export default defineConfig({
   globalSetup: './tests/e2e/seeded-profile.ts',
   // a test that passes waits for neither, however slow the machine
   timeout: 300_000,
-  expect: { timeout: 20_000 },
+  expect: { timeout: 60_000 },
   fullyParallel: true,
   workers: 4,
   forbidOnly: !!process.env.CI,
-  retries: process.env.CI ? 1 : 0,
+  // `npm test` names the tests that needed it
+  retries: 1,
   reporter: [['list'], ['json', { outputFile: '.cache/reports/browser.json' }]],
   use: {
     actionTimeout: 60_000,

@@ -1,6 +1,9 @@
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 
+// what tests expect of dates and numbers, wherever they run
+Object.assign(process.env, { TZ: 'UTC', LC_ALL: 'en_US.UTF-8' })
+
 export default defineConfig({
   resolve: {
     alias: { '@': fileURLToPath(new URL('.', import.meta.url)).replace(/\/$/, '') },

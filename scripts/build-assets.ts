@@ -68,7 +68,7 @@ function fingerprint(sources: string[], from = packages): string {
   const hash = createHash('sha256')
   for (const name of from) hash.update(readFileSync(join(root, 'node_modules', name, 'package.json')))
   for (const name of files.sort()) {
-    if (name.endsWith('.test.ts') || statSync(join(root, name)).isDirectory()) continue
+    if (/\.test\.ts$|(^|[\\/])\./.test(name) || statSync(join(root, name)).isDirectory()) continue
     hash.update(name).update(readFileSync(join(root, name)))
   }
   return hash.digest('hex')
@@ -118,7 +118,7 @@ async function replaceFolder(target: string, inputs: string, work: (folder: stri
   mkdirSync(fresh, { recursive: true })
   try {
     const contents = await work(fresh)
-    writeFileSync(join(fresh, 'built-from'), inputs)
+    stamp(fresh, inputs)
     if (existsSync(target)) renameSync(target, old)
     renameSync(fresh, target)
     console.log(`${contents} in ${((Date.now() - started) / 1000).toFixed(1)} s`)
@@ -127,9 +127,18 @@ async function replaceFolder(target: string, inputs: string, work: (folder: stri
   }
 }
 
-const builtFrom = (folder: string) => {
+/** Notes what a folder was built from, and which files it then had. */
+function stamp(folder: string, inputs: string): void {
+  const files = readdirSync(folder, { recursive: true, encoding: 'utf8' })
+  writeFileSync(join(folder, 'built-from'), [inputs, ...files].join('\n'))
+}
+
+/** Nothing for a folder from which files are missing by now. */
+function builtFrom(folder: string): string | undefined {
   const stamp = join(folder, 'built-from')
-  return existsSync(stamp) ? readFileSync(stamp, 'utf8') : undefined
+  if (!existsSync(stamp)) return undefined
+  const [inputs, ...files] = readFileSync(stamp, 'utf8').split('\n')
+  return files.every((name) => existsSync(join(folder, name))) ? inputs : undefined
 }
 
 async function buildDictionary() {
@@ -155,7 +164,7 @@ async function buildMap() {
     .digest('hex')
   const inputs = [sources, version, shown].join(' ')
   if (lastSources === sources && lastPlan === shown) {
-    writeFileSync(join(maps, 'built-from'), inputs)
+    stamp(maps, inputs)
     return
   }
   console.log('Drawing the map …')

@@ -1,8 +1,9 @@
 // Writes the types by which a misspelt address fails to compile. `expo start` keeps them up to date from then on.
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { fileURLToPath } from 'node:url'
 
-process.env.EXPO_ROUTER_APP_ROOT = new URL('../app', import.meta.url).pathname
+process.env.EXPO_ROUTER_APP_ROOT = fileURLToPath(new URL('../app', import.meta.url))
 const require = createRequire(import.meta.url)
 const { requireContext } = require('expo-router/internal/testing')
 const { EXPO_ROUTER_CTX_IGNORE } = require('expo-router/_ctx-shared')

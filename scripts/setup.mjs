@@ -1,30 +1,60 @@
 // Gets what a fresh clone lacks. Runs before any package is there, so it uses Node alone.
-import { execFileSync, spawnSync } from 'node:child_process'
+import { spawn, spawnSync } from 'node:child_process'
 import { createHash } from 'node:crypto'
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
+import { join } from 'node:path'
+import { fileURLToPath } from 'node:url'
 
 const require = createRequire(import.meta.url)
 
 process.env.EXPO_NO_TELEMETRY = '1'
-process.chdir(new URL('..', import.meta.url).pathname)
+process.chdir(fileURLToPath(new URL('..', import.meta.url)))
 
-export function run(command, args, options = {}) {
-  execFileSync(command, args, { stdio: 'inherit', ...options })
+/** On Windows npm's commands are scripts, which only a shell runs. */
+export const shell = process.platform === 'win32'
+
+/** Runs a command and tells whether it succeeded. When we are stopped, it is stopped first. */
+export function succeeds(command, args, options) {
+  const child = spawn(command, args, { stdio: 'inherit', shell, ...options })
+  const stop = (signal) => {
+    child.once('close', () => process.exit(1))
+    child.kill(signal)
+  }
+  const signals = ['SIGINT', 'SIGTERM', 'SIGHUP']
+  for (const signal of signals) process.once(signal, stop)
+  return new Promise((resolve) => {
+    child.once('error', () => resolve(false))
+    child.once('close', (status) => {
+      for (const signal of signals) process.off(signal, stop)
+      resolve(status === 0)
+    })
+  })
 }
 
-export function installPackages() {
+/** Runs a command that has said what is wrong if it fails: then there is nothing to go on with. */
+export async function run(command, args) {
+  if (!(await succeeds(command, args))) process.exit(1)
+}
+
+export async function installPackages() {
   const stamp = 'node_modules/.installed-from'
-  const lock = createHash('sha256').update(readFileSync('package-lock.json')).digest('hex')
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return
+  const lock = readFileSync('package-lock.json', 'utf8')
+  const version = createHash('sha256').update(lock).digest('hex')
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === version && areThere(JSON.parse(lock).packages))
+    return
   console.log('Installing packages …')
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
-  writeFileSync(stamp, lock)
+  await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+  writeFileSync(stamp, version)
 }
 
-export function buildAssets() {
-  run('npx', ['tsx', 'scripts/build-assets.ts'])
-}
+/** Whether no package was deleted since. Those for other systems were never there. */
+const areThere = (packages) =>
+  Object.entries(packages).every(
+    ([folder, { optional }]) => optional || existsSync(join(folder, 'package.json')),
+  )
+
+export const buildAssets = () => run('npx', ['tsx', 'scripts/build-assets.ts'])
 
 /** Lets the app that is built next ask the server in `tests/server/`. */
 export function pointAtStandIn(origin, relay = '') {
@@ -43,26 +73,31 @@ export function setTestSettings() {
 }
 
 /**
- * The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own. The
- * one without windows starts a third faster.
+ * The Chromium for the browser tests: the one set or installed, else Debian's package, else Playwright's own, if any
+ * can be had. The one without windows starts a third faster.
  */
-export function findChromium() {
+export async function findChromium() {
   const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome']
-  const installed = () =>
-    [process.env.CHROMIUM, ...names.map((name) => `/usr/bin/${name}`)].find(
-      (path) => path && existsSync(path),
-    )
-  if (!installed()) installDebianPackages('chromium-headless-shell')
-  if (!hasChineseFont()) installDebianPackages('fonts-noto-cjk')
+  const installed = () => [process.env.CHROMIUM, ...names.map((name) => `/usr/bin/${name}`)].find(starts)
+  if (!installed()) await installDebianPackages('chromium-headless-shell')
+  if (!hasChineseFont()) await installDebianPackages('fonts-noto-cjk')
   if (installed()) return installed()
-  run('npx', ['playwright', 'install', 'chromium'])
-  return require('@playwright/test').chromium.executablePath()
+  const own = require('@playwright/test').chromium.executablePath()
+  if (!existsSync(own)) {
+    console.log('Installing Chromium …')
+    await succeeds('npx', ['playwright', 'install', 'chromium'], { stdio: 'ignore' })
+  }
+  return [own].find(starts)
 }
 
+/** On Linux a browser that is there may lack the libraries that it needs, or only say how to install it. */
+const starts = (path) =>
+  path && existsSync(path) && (process.platform !== 'linux' || spawnSync(path, ['--version']).status === 0)
+
 /** The server for tests makes its recordings with these; without them those tests are left out. */
-export function installVoice() {
+export async function installVoice() {
   const missing = ['espeak-ng', 'sox'].some((command) => spawnSync(command, ['--version']).error)
-  if (missing) installDebianPackages('espeak-ng', 'sox', 'libsox-fmt-mp3')
+  if (missing) await installDebianPackages('espeak-ng', 'sox', 'libsox-fmt-mp3')
 }
 
 function hasChineseFont() {
@@ -70,12 +105,14 @@ function hasChineseFont() {
   return fonts.error !== undefined ? process.platform !== 'linux' : fonts.stdout.trim() !== ''
 }
 
-function installDebianPackages(...names) {
+/** Those that can't be had are done without. */
+async function installDebianPackages(...names) {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) return
   console.log(`Installing ${names.join(', ')} …`)
-  run('apt-get', ['update', '-qq'])
-  run('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...names], {
+  const options = {
     stdio: ['ignore', 'ignore', 'inherit'],
     env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-  })
+  }
+  await succeeds('apt-get', ['update', '-qq'], options)
+  await succeeds('apt-get', ['install', '-y', '-qq', '--no-install-recommends', ...names], options)
 }

@@ -1,21 +1,39 @@
 // Everything that must hold, from types to the phone bundles. Ends with one line that counts it all.
 import { spawn } from 'node:child_process'
-import { mkdirSync, readFileSync, rmSync } from 'node:fs'
-import { buildAssets, findChromium, installPackages, installVoice, run, setTestSettings } from './setup.mjs'
+import { mkdirSync, mkdtempSync, readFileSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import {
+  buildAssets,
+  findChromium,
+  installPackages,
+  installVoice,
+  run,
+  setTestSettings,
+  shell,
+} from './setup.mjs'
 
-installPackages()
-buildAssets()
+await installPackages()
+await buildAssets()
 setTestSettings()
-process.env.CHROMIUM = findChromium()
-installVoice()
-process.env.EXPO_OFFLINE = '1'
+const chromium = await findChromium()
+await installVoice()
+Object.assign(process.env, { EXPO_OFFLINE: '1', TZ: 'UTC', LC_ALL: 'en_US.UTF-8' })
+if (chromium) process.env.CHROMIUM = chromium
 
 const reports = '.cache/reports'
 rmSync(reports, { recursive: true, force: true })
 mkdirSync(reports, { recursive: true })
 
+/** What tests put into the temporary folder, also those that are stopped. Builds keep their caches there. */
+const leftovers = mkdtempSync(join(tmpdir(), 'kavlo-test-'))
+process.on('exit', () => rmSync(leftovers, { recursive: true, force: true }))
+const testEnvironment = { ...process.env, TMPDIR: leftovers, TEMP: leftovers, TMP: leftovers }
+
 let passed = 0
 let failed = 0
+/** What to know at the end, where it isn't overlooked. */
+const notes = []
 
 /**
  * Runs a command that counts as one check, or as many as the report that it writes tells. What it says is shown in one
@@ -23,7 +41,7 @@ let failed = 0
  */
 async function check(name, command, readReport) {
   const start = Date.now()
-  const { status, output } = await runQuietly('npx', command)
+  const { status, output } = await runQuietly('npx', command, readReport ? testEnvironment : process.env)
   let counts = { passed: status === 0 ? 1 : 0, failed: status === 0 ? 0 : 1 }
   if (readReport) {
     try {
@@ -40,8 +58,8 @@ async function check(name, command, readReport) {
   return counts.failed === 0
 }
 
-function runQuietly(command, args) {
-  const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'] })
+function runQuietly(command, args, env) {
+  const child = spawn(command, args, { stdio: ['ignore', 'pipe', 'pipe'], shell, env })
   let output = ''
   for (const stream of [child.stdout, child.stderr]) {
     stream.setEncoding('utf8')
@@ -55,11 +73,23 @@ const exportFor = (platform) => ['expo', 'export', '--platform', platform, '--ou
 
 async function checkBrowsers() {
   if (!(await check('Web build', exportFor('web')))) return
+  if (!chromium) {
+    failed++
+    notes.push('Browser tests: Install Chromium or set CHROMIUM to its path')
+    return
+  }
   await check('Browser tests', ['playwright', 'test'], () => {
-    const { stats } = readJson('browser.json')
+    const { stats, suites } = readJson('browser.json')
+    for (const { file, line, title } of suites.flatMap(flakyTests))
+      notes.push(`Needed a second try: tests/e2e/${file}:${line} ${title}`)
     return { passed: stats.expected + stats.flaky, failed: stats.unexpected }
   })
 }
+
+const flakyTests = ({ specs, suites = [] }) => [
+  ...specs.filter(({ tests }) => tests.some(({ status }) => status === 'flaky')),
+  ...suites.flatMap(flakyTests),
+]
 
 function checkPhones() {
   const command = ['jest', '--config=tests/phones/jest.config.js', '--verbose', '--json']
@@ -80,7 +110,7 @@ function checkUnits() {
   })
 }
 
-run('node', ['scripts/route-types.mjs'])
+await run('node', ['scripts/route-types.mjs'])
 
 // What takes longest begins first
 const waiting = [
@@ -99,5 +129,5 @@ const runAll = async () => {
 }
 await Promise.all([runAll(), runAll(), runAll()])
 
-console.log(`\n${passed} passed, ${failed} failed`)
+console.log(['', ...notes, `${passed} passed, ${failed} failed`].join('\n'))
 process.exit(failed ? 1 : 0)

@@ -1,6 +1,6 @@
 // The web build that browser tests open: `npm run web [folder]`
 import { buildAssets, run, setTestSettings } from './setup.mjs'
 
-buildAssets()
+await buildAssets()
 setTestSettings()
-run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', process.argv[2] ?? 'dist/web'])
+await run('npx', ['expo', 'export', '--platform', 'web', '--output-dir', process.argv[2] ?? 'dist/web'])

@@ -2,7 +2,8 @@ import { expect, test } from 'vitest'
 import { modelFile, testModel } from '@/tests/fixtures/handwriting'
 import { decodeModel, encodeModel } from './model-file'
 
-const text = new TextDecoder('latin1').decode(modelFile)
+// not by a TextDecoder, whose "latin1" is another character set
+const text = Buffer.from(modelFile).toString('latin1')
 const changed = (from: string, to: string) =>
   Uint8Array.from(text.replace(from, to), (byte) => byte.charCodeAt(0))
 

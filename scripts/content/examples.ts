@@ -1,8 +1,7 @@
-import { readdirSync } from 'node:fs'
 import { tokenLevel, type LevelMaps } from '@/lib/hsk/levels'
 import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
 import { stripTones } from '../dictionary/pinyin'
-import { contentFile } from '../dictionary/sources/files'
+import { contentFiles } from '../dictionary/sources/files'
 import { annotateSentence } from './annotate'
 import type { Headword } from './cut'
 import { readLines } from './files'
@@ -11,7 +10,7 @@ import type { Problems } from './problems'
 
 /** Gives every headword in content/examples its sentences, in the order of the files. */
 export function addExamples(lexicon: Lexicon, levels: LevelMaps, problems: Problems): void {
-  for (const file of readdirSync(contentFile('examples/')).sort()) {
+  for (const file of contentFiles('examples/')) {
     for (const { place, fields } of readLines(`examples/${file}`)) {
       problems.at(place, () => {
         const [headwords = '', chinese = '', en = ''] = fields

@@ -1,7 +1,6 @@
-import { readdirSync } from 'node:fs'
 import type { Reading } from './merge'
 import { pinyinLetters, splitSyllables } from './pinyin'
-import { contentFile, readLines } from './sources/files'
+import { contentFiles, readLines } from './sources/files'
 
 /** The words of the syllabus, a file for each part of a level. */
 const SYLLABUS = 'dictionary/syllabus'
@@ -41,7 +40,7 @@ export function parseOwnEntry(line: string, place: number): Reading {
 /** Our lines for the words of the syllabus, by the name of their file. */
 export function readSyllabusLines(): Map<string, Reading[]> {
   let place = 0
-  const files = readdirSync(contentFile(SYLLABUS)).sort()
+  const files = contentFiles(SYLLABUS)
   return new Map(
     files.map((file) => {
       const entries = readLines(`${SYLLABUS}/${file}`).map((line) => parseOwnEntry(line, place++))
@@ -53,7 +52,7 @@ export function readSyllabusLines(): Map<string, Reading[]> {
 
 export function readOwnEntries(): Reading[] {
   const syllabus = [...readSyllabusLines().values()].flat()
-  const topics = readdirSync(contentFile(TOPICS)).sort()
+  const topics = contentFiles(TOPICS)
   const others = [
     ...['entries.txt', 'common.txt', 'places.txt'].flatMap((file) => readLines(`dictionary/${file}`)),
     ...readLines(PHRASES),

@@ -1,9 +1,8 @@
-import { readdirSync } from 'node:fs'
 import { inAmerican } from '@/lib/dictionary/american-spelling'
 import type { CompactEntry } from './compact-entry'
 import { groupBy } from './group-by'
 import { splitSyllables, stripTones } from './pinyin'
-import { contentFile, readLines } from './sources/files'
+import { contentFiles, readLines } from './sources/files'
 import type { LineCheck } from './unwritten'
 
 /** A character as it is read and traditionally written in some word. */
@@ -54,9 +53,10 @@ export function parsePartMeaning(line: string): PartMeaning {
 /** Our lines for the parts of words, by the name of their file. */
 export const readPartMeanings = () =>
   new Map(
-    readdirSync(contentFile(FOLDER))
-      .sort()
-      .map((file) => [file.replace('.txt', ''), readLines(`${FOLDER}/${file}`).map(parsePartMeaning)]),
+    contentFiles(FOLDER).map((file) => [
+      file.replace('.txt', ''),
+      readLines(`${FOLDER}/${file}`).map(parsePartMeaning),
+    ]),
   )
 
 /** The characters of a word as parts; a neutral tone only counts where the character has an entry with it. */

@@ -1,3 +1,4 @@
+import { fileURLToPath } from 'node:url'
 import sharp from 'sharp'
 import type { Tile } from './mbtiles'
 import { mapFile } from './sources'
@@ -96,7 +97,7 @@ export async function rasterTiles({
 
 /** Brings a picture with even degrees into the square of the Mercator projection, row by row. */
 async function project(file: string, size: number, colours: 1 | 3): Promise<Buffer> {
-  const picture = sharp(mapFile(file).pathname, { limitInputPixels: false }).removeAlpha()
+  const picture = sharp(fileURLToPath(mapFile(file)), { limitInputPixels: false }).removeAlpha()
   const source = colours === 1 ? picture.extractChannel(0) : picture
   const { data, info } = await source.raw().toBuffer({ resolveWithObject: true })
   const { width, height } = info

@@ -54,9 +54,8 @@ test('a word of the frozen picture is tapped, a line held, and a selection dragg
 
   await page.mouse.move(...(await placeOf(page, 0.5, 0.27)))
   await page.mouse.down()
-  await page.waitForTimeout(500)
-  await page.mouse.up()
   await expect(box(page)).toContainText('请您爱护花草树木')
+  await page.mouse.up()
 
   // Opened again it shows the same, and after a reload it stands on the shelf
   await button(page, 'Close').click()

@@ -1,4 +1,4 @@
-import { expect, test, waitForApp } from './app'
+import { expect, pressBack, test, waitForApp } from './app'
 import { drag, longPress } from './hand'
 
 test('a long press on a word files it in a new deck', async ({ page }) => {
@@ -46,7 +46,7 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
       .first()
       .click()
   }
-  await page.goBack()
+  await pressBack(page)
   await expect(button('Start a round of 2 cards')).toBeEnabled()
 
   await drag(button(/^喝/), { y: -90 }, 700)

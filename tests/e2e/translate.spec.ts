@@ -36,6 +36,8 @@ test('without a connection a text waits, and goes out when there is one', async 
   await page.context().setOffline(true)
   await translate(page, '你吃饭了吗？')
   await expect(page.getByText('Waiting for connection', { exact: true })).toBeVisible()
+  // a connection that is back before the app has looked for it would be no reason to wait
+  await expect(button(page, /^Offline/)).toBeVisible()
   await page.context().setOffline(false)
   await expect(page.getByText('Nǐ chīfàn le ma?')).toBeVisible({ timeout: 30_000 })
 })

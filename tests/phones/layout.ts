@@ -5,7 +5,9 @@ import type { LayoutChangeEvent, StyleProp, ViewStyle } from 'react-native'
 const WINDOW = { width: 390, height: 844 }
 const LINE_HEIGHT = 60
 
-type View = Component<{ style?: StyleProp<ViewStyle>; onLayout?(event: LayoutChangeEvent): void }>
+type View = Component<{ style?: StyleProp<ViewStyle>; onLayout?(event: LayoutChangeEvent): void }> & {
+  layoutTimer?: ReturnType<typeof setTimeout>
+}
 
 /** Nothing is laid out here. What scrolls or stretches counts as high as the window, all else as one line. */
 function sizeOf({ props, constructor }: View) {
@@ -25,7 +27,11 @@ const { default: nativeMethods } = jest.requireActual<{ default: object }>(
 Object.assign(nativeMethods, {
   componentDidMount(this: View) {
     const layout = { x: 0, y: 0, ...sizeOf(this) }
-    setTimeout(() => this.props.onLayout?.({ nativeEvent: { layout } } as LayoutChangeEvent))
+    const tell = () => this.props.onLayout?.({ nativeEvent: { layout } } as LayoutChangeEvent)
+    this.layoutTimer = setTimeout(tell)
+  },
+  componentWillUnmount(this: View) {
+    clearTimeout(this.layoutTimer)
   },
   measure(this: View, tell: (...box: number[]) => void) {
     const { width, height } = sizeOf(this)

@@ -1,7 +1,13 @@
-import { readFileSync } from 'node:fs'
+import { readdirSync, readFileSync } from 'node:fs'
 
 export const packageFile = (path: string) => new URL(`../../../node_modules/${path}`, import.meta.url)
 export const contentFile = (path: string) => new URL(`../../../content/${path}`, import.meta.url)
+
+/** The names of a folder's files in order, without what a file manager leaves there. */
+export const contentFiles = (folder: string): string[] =>
+  readdirSync(contentFile(folder))
+    .filter((name) => !name.startsWith('.'))
+    .sort()
 
 export const readText = (file: URL) => readFileSync(file, 'utf8')
 
