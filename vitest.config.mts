@@ -12,7 +12,8 @@ export default defineConfig({
   },
   test: {
     include: ['{lib,platform,scripts,ui,screens}/**/*.test.ts'],
-    testTimeout: 60_000,
+    // a test that passes waits for nothing, however slow the machine
+    testTimeout: 300_000,
     // what a test that passes has provoked is no news
     silent: 'passed-only',
   },

@@ -2,7 +2,7 @@ import type { FileEntry } from './files'
 import {
   blobAt,
   copyStored,
-  fetchFile,
+  fetchBlob,
   openStore,
   readBlob,
   removeFiles,
@@ -61,7 +61,7 @@ export const writeBytes = (uri: string, bytes: Uint8Array): Promise<void> =>
   storeBlob(uri, new Blob([bytes as Uint8Array<ArrayBuffer>]))
 
 export const downloadFile = async (url: string, uri: string): Promise<void> =>
-  storeBlob(uri, await (await fetchFile(url)).blob())
+  storeBlob(uri, await fetchBlob(url))
 
 export const copyFile = (from: string, to: string): Promise<void> => copyStored(from, to)
 

@@ -32,12 +32,18 @@ export async function readBlob(path: string): Promise<Blob> {
 
 /** What lies at any address: a file of the app, or one that is served. */
 export const blobAt = async (address: string): Promise<Blob> =>
-  isStored(address) ? readBlob(address) : (await fetchFile(address)).blob()
+  isStored(address) ? readBlob(address) : fetchBlob(address)
 
 export async function fetchFile(address: string): Promise<Response> {
   const response = await fetch(address)
   if (!response.ok) throw new Error(`${address}: status ${response.status}`)
   return response
+}
+
+/** Not by the answer's own `blob()`: with little free disk, Chromium refuses that for files as large as the map. */
+export async function fetchBlob(address: string): Promise<Blob> {
+  const response = await fetchFile(address)
+  return new Blob([await response.arrayBuffer()], { type: response.headers.get('Content-Type') ?? '' })
 }
 
 /** Resolves when the file will outlive the page. */

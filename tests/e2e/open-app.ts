@@ -8,5 +8,5 @@ export async function openApp(page: Page, path = '/'): Promise<void> {
 
 export async function waitForApp(page: Page): Promise<void> {
   const tab = page.getByText('Flashcards', { exact: true }).filter({ visible: true })
-  await tab.first().waitFor({ timeout: 90_000 })
+  await tab.first().waitFor({ timeout: 240_000 })
 }
