@@ -1,4 +1,5 @@
 import { irregularVerbs } from './irregular-verbs'
+import { withoutArticle } from './senses'
 
 /** A form under which an English query is looked up; `stemmed` ones count a little less than the query itself. */
 export interface EnglishVariant {
@@ -67,6 +68,8 @@ const verbForms = (stem: string): string[] => [
 export interface SearchedVariant extends EnglishVariant {
   /** The query can only be a form of the verb: "snowing" is "to snow", never the snow. */
   isVerb?: boolean
+  /** It lacks a word that says something: "very good" is more than good. */
+  isLess?: boolean
 }
 
 /** The forms to search for. Without those that English spelling rules out, "notes" finds "not" and "used" "us". */
@@ -95,8 +98,10 @@ export function searchedVariants(text: string): SearchedVariant[] {
     variants.push({ text: text.replaceAll(' ', ''), stemmed: true })
     const spoken = asSpoken(text)
     if (spoken !== text) variants.push({ text: spoken, stemmed: true })
-    const [, first, rest] = /^(to|an?|the|my|your|his|her|our|their|very) (.+)$/.exec(text) ?? []
-    if (rest) variants.push({ text: rest, stemmed: true, isVerb: first === 'to' })
+    const bare = withoutArticle(text)
+    if (bare !== text) variants.push({ text: bare, stemmed: true, isVerb: text.startsWith('to ') })
+    const rest = /^(?:my|your|his|her|our|their|very) (.+)$/.exec(text)?.[1]
+    if (rest) variants.push({ text: rest, stemmed: true, isLess: true })
     const plain = withPlainVerb(text)
     variants.push(...plain)
     for (const { text: phrase, isVerb } of [{ text, isVerb: false }, ...plain])
@@ -125,7 +130,6 @@ function otherDeterminers(text: string): string[] {
 }
 
 const SPOKEN: [RegExp, string][] = [
-  [/^(?:please )?(.+? .+?)(?: please)?$/, '$1'],
   [/\bi ?a?m\b/g, "i'm"],
   [/\b(it|that|what|where|who|how|he|she|there) ?i?s\b/g, "$1's"],
   [/\b(you|we|they) are\b|\b(you|they)re\b/g, "$1$2're"],

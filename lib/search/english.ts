@@ -10,6 +10,9 @@ import { matchesSenseExact, matchesSenseHead, withoutExplanations } from './sens
 /** From this score on a match is what the query means, and stands before words that are only read like it. */
 const STRONG_SCORE = 250
 const STEMMED_WEIGHT = 0.9
+/** For what people say word for word: 很好 is "very good", and comes before 好. */
+const SAID_SO_WEIGHT = 2.2
+const LEAST_SAID = 15_000
 /** How much less each further definition of an entry counts. */
 const LATER_DEFINITION = 0.18
 
@@ -113,6 +116,7 @@ export function scoreEnglishEntry(
 ): { score: number; matchType: MatchType } | null {
   const definitions = entry.definitions.map((definition) => definition.toLowerCase())
   const factor = frequencyFactor(entry)
+  const canBeSaidSo = rank(entry) <= LEAST_SAID && variants.some(({ isLess }) => isLess)
   let best: ReturnType<typeof scoreEnglishEntry> = null
   for (const { text: typed, stemmed, isVerb } of variants) {
     // few remember the hyphens of "mid-autumn festival" and the comma of "the bill, please"
@@ -121,17 +125,34 @@ export function scoreEnglishEntry(
     definitions.forEach((written, i) => {
       const definition = isCompound ? wordsOf(written) : written
       if (isVerb && !definition.includes(`to ${text}`)) return
+      if (definition.startsWith('surname ')) {
+        const score = definition === text ? 1000 * surnameFactor(entry.simplified) : 0
+        if (score > (best?.score ?? 0)) best = { score, matchType: 'exactEnglish' }
+        return
+      }
       const match =
         entry.type === 'proper noun' && !isOfName(definition, i, text)
           ? matchExplanation(definition, text, prefixAllowed)
           : matchDefinition(definition, text, prefixAllowed)
       if (!match) return
       const [base, matchType] = match
-      const score = ((base * factor) / (1 + LATER_DEFINITION * i)) * (stemmed ? STEMMED_WEIGHT : 1)
+      const weight = stemmed ? STEMMED_WEIGHT : canBeSaidSo && base === 1000 ? SAID_SO_WEIGHT : 1
+      const score = ((base * factor) / (1 + LATER_DEFINITION * i)) * weight
       if (score > (best?.score ?? 0)) best = { score, matchType }
     })
   }
   return best
+}
+
+/** The hundred most common ones, which nine of ten people have. */
+const SURNAMES =
+  '王李张刘陈杨黄赵吴周徐孙马朱胡郭何林高罗郑梁谢宋唐许邓韩冯曹彭曾肖田董潘袁蔡蒋余于杜叶程魏苏吕丁任卢姚沈钟姜崔谭陆范汪廖石金韦贾夏' +
+  '付方邹熊白孟秦邱侯江尹薛闫段雷龙黎史陶贺毛郝顾龚邵万覃武钱戴严莫孔向常'
+
+/** "Surname Li" is 李 for most and 里 for few, however common the characters are as words. */
+function surnameFactor(character: string): number {
+  const place = SURNAMES.indexOf(character)
+  return place < 0 ? 0.3 : 1 - place / 200
 }
 
 /** A name's first definition begins with the name; what follows explains it, unless it is another meaning. */

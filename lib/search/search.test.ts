@@ -32,6 +32,10 @@ const entries: CompactEntry[] = [
   { simplified: '背景', pinyin: 'bèijǐng', frequency: 6000, definitions: ['background'] },
   { simplified: '一路', pinyin: 'yīlù', frequency: 3000, definitions: ['all the way'] },
   { simplified: '夷戮', pinyin: 'yílù', definitions: ['to massacre'] },
+  { simplified: '一点儿', pinyin: 'yīdiǎnr', frequency: 400, definitions: ['a little; a bit'] },
+  { simplified: '很大', pinyin: 'hěn dà', frequency: 2000, definitions: ['very big'] },
+  { simplified: '裙子', pinyin: 'qúnzi', hsk: 3, type: 'noun', definitions: ['dress; skirt'] },
+  { simplified: '外', pinyin: 'wài', hsk: 1, type: 'noun', definitions: ['outside; out'] },
   { simplified: '丢钥匙', pinyin: 'diū yàoshi', definitions: ["to lose one's keys"] },
 ]
 
@@ -107,6 +111,14 @@ test.each([
   ['It does not matter!', ['没关系']],
   ['never say die attitude', ['坚持不懈']],
   ['lost my keys', ['丢钥匙']],
+  ['a little', ['一点儿']],
+  ['very big', ['很大', '大']],
+  ['a big', ['大', '很大']],
+  ['red dress', ['裙子']],
+  ['dress please', ['裙子']],
+  ['How do you say dress in Chinese?', ['裙子']],
+  ['dine out', []],
+  ['my sister told everybody that she likes this dress', []],
 ])('%s is looked up in the definitions', (query, ids) => expect(search(query)).toEqual(ids))
 
 describe('people', () => {

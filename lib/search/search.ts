@@ -10,6 +10,7 @@ import { fuzzyFallback } from './fuzzy'
 import { isTooLong } from './longest-query'
 import { newMatches, type Found, type SearchMatch } from './match'
 import { searchMixed } from './mixed'
+import { withoutAsking } from './asking'
 import { peopleFirst } from './people'
 import { isNameQuery, peopleNamed } from './person-names'
 import { isPinyinish, searchPinyin } from './pinyin'
@@ -109,9 +110,7 @@ function searchLetters(
   // "an" stands in half of all definitions, and is only looked for as pinyin
   const canBeEnglish = englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'
   const isPinyin = pinyin.exact.length + pinyin.prefix.length > 0
-  const english = canBeEnglish
-    ? searchSentence(englishText, limit, found, isPinyin)
-    : { strong: [], weak: [] }
+  const english = canBeEnglish ? searchPhrase(englishText, limit, found, isPinyin) : { strong: [], weak: [] }
   const people = isNameQuery(raw) ? peopleFirst(q, peopleNamed(raw), exact) : []
 
   // "hong" is red before it is half of Hong Kong
@@ -130,22 +129,36 @@ function searchLetters(
 
 const isMeant = ({ matchType }: SearchMatch) => matchType === 'exactEnglish'
 
-/** They say nothing of what a sentence is about. */
-const POINTING_WORDS = new Set('you him her them this that there here are'.split(' '))
-
-/** Of a phrase that is no word's meaning, "I'm from Canada" or "cold weather", the end tells what it is about. */
-function searchSentence(text: string, limit: number, found: Found, isPinyin: boolean) {
+/**
+ * The whole phrase comes first. One that is no word's meaning is searched without what only asks for the rest, and if
+ * it is short its end tells what it is about: a "red dress" is a dress.
+ */
+function searchPhrase(text: string, limit: number, found: Found, isPinyin: boolean) {
   const whole = searchEnglish(text, limit, found)
-  if (isPinyin || whole.strong.length > 0 || whole.weak.some(isMeant)) return whole
-  const words = text.split(/\s+/)
-  for (let start = 1; start < words.length; start++) {
+  const hasMeaning = ({ strong, weak }: typeof whole) => strong.length > 0 || weak.some(isMeant)
+  if (isPinyin || hasMeaning(whole)) return whole
+  const wanted = withoutAsking(text)
+  const asked = wanted === text ? whole : searchEnglish(wanted, limit, found)
+  if (hasMeaning(asked)) return asked
+  const words = wanted.split(/\s+/)
+  const isShort = words.filter((word) => !ARTICLES.has(word)).length <= 3
+  for (let start = 1; start <= 3 && start < words.length; start++) {
     const rest = words.slice(start).join(' ')
-    if (rest.length < 3 || POINTING_WORDS.has(rest)) break
-    const { strong, weak } = searchEnglish(rest, limit, found)
-    if ([...strong, ...weak].some(isMeant)) return { strong, weak: [...whole.weak, ...weak] }
+    if (start === words.length - 1 && (!isShort || SMALL_WORDS.has(rest))) break
+    const end = searchEnglish(rest, limit, found)
+    if (hasMeaning(end)) return { strong: end.strong, weak: [...asked.weak, ...end.weak] }
   }
-  return whole
+  return asked
 }
+
+const ARTICLES = new Set(['a', 'an', 'the', 'some', 'my', 'your'])
+
+/** They say nothing of what a phrase is about. */
+const SMALL_WORDS = new Set(
+  'you him her them it me us this that there here are out up in on off down away back over now too again'.split(
+    ' ',
+  ),
+)
 
 /** 元 is a yuan. */
 const meansItsSound = ({ type, definitions: [first = ''] }: SearchResult, q: string) =>

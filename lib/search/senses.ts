@@ -1,17 +1,20 @@
-const LEADING_WORDS = ['to ', 'a ', 'an ', 'the ']
+/** "A little" and "a moment" mean something else without their article. */
+const LEADING_WORD = /^(?:to|an?|the) (?!(?:little|few|bit|lot|while|moment|couple)$)/
 const TRAILING_ARTICLES = [' a', ' an', ' the']
 
 /** The senses of a definition, bare: "to eat; a meal (coll.)" has "eat" and "meal". Commas don't divide senses. */
 export const senseSplit = (definition: string): string[] => definition.split(';').map(bareSense)
 
 function bareSense(piece: string): string {
-  const sense = piece
-    .replace(/\s*\([^()]*\)\s*$/, '')
-    .trim()
-    .replace(/[.!?]+$/, '')
-  const leading = LEADING_WORDS.find((word) => sense.startsWith(word))
-  return leading ? sense.slice(leading.length) : sense
+  return withoutArticle(
+    piece
+      .replace(/\s*\([^()]*\)\s*$/, '')
+      .trim()
+      .replace(/[.!?]+$/, ''),
+  )
 }
+
+export const withoutArticle = (text: string): string => text.replace(LEADING_WORD, '')
 
 /** "(indicates a change)" explains a word; "change" is none of its meanings. */
 export const withoutExplanations = (definition: string): string =>
