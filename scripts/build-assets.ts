@@ -51,7 +51,7 @@ const allSources = [
   'scripts/build-assets.ts',
   'scripts/content',
   'scripts/dictionary',
-  'lib/dictionary/american-spelling.ts',
+  ...['american-spelling', 'pinyin', 'pinyin-keys'].map((name) => `lib/dictionary/${name}.ts`),
   'lib/hsk/levels.ts',
   // the build reads their tables
   'lib/topics/texts',

@@ -96,7 +96,11 @@ export function readingInContext(context: Context, lexicon: Lexicon): string | u
 
 export const capitalised = (pinyin: string) => pinyin[0]!.toUpperCase() + pinyin.slice(1)
 
+/** Some people are called so, too, but a 新老师 is a new teacher. */
+const HARDLY_SURNAMES = new Set('和也年后能从时向别连还新全怕随立相真富好多对是有在给跟比被')
+
 const isSurname = (word: string, lexicon: Lexicon) =>
+  !HARDLY_SURNAMES.has(word) &&
   lexicon.entries(word).some(({ definitions }) => definitions.some((sense) => sense.startsWith('surname')))
 
 function isType(word: string, type: RegExp, lexicon: Lexicon, pinyin = ''): boolean {

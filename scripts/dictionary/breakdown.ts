@@ -4,8 +4,11 @@ import { stripTones } from './pinyin'
 
 /** The shortest useful form of an entry's meaning, for a card beside its character. */
 export function shortMeaning({ definitions }: CompactEntry): string {
-  const sense = definitions.find((each) => !/^classifier|measure word/.test(each)) ?? definitions[0]!
+  const isUseful = (sense: string, i: number) =>
+    !/^classifier|measure word/.test(sense) && (i === 0 || !/^surname /.test(sense))
+  const sense = definitions.find(isUseful) ?? definitions[0]!
   return sense
+    .replace(/^\(([^()]*)\)$/, '$1')
     .replace(/ \([^()]*\)/g, '')
     .replace(/,? \p{Script=Han}.*$/u, '')
     .split(/[;,] /)[0]!

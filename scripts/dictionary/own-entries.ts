@@ -63,7 +63,12 @@ export function readOwnEntries(): Reading[] {
 
 export const readPhrases = (): Reading[] => readLines(PHRASES).map(parseOwnEntry)
 
-const keyOf = ({ simplified, syllables }: Reading) => `${simplified} ${syllables.join(' ').toLowerCase()}`
+/** By letters, which the words that are partly written in them have too: 卡拉OK. */
+const keyOf = ({ simplified, pinyin, syllables }: Reading) =>
+  `${simplified} ${(pinyin ?? syllables.join(''))
+    .normalize('NFC')
+    .toLowerCase()
+    .replace(/[^\p{L}]/gu, '')}`
 
 /** Puts our entries in the place of those with the same reading, or adds them. */
 export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] {
@@ -79,7 +84,13 @@ export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] 
     rest.delete(keyOf(ours))
     if (ours.senses.length === 0) return []
     const { traditional, classifiers, senses } = reading
-    return { ...ours, traditional: ours.traditional || traditional, classifiers, replacedSenses: senses }
+    return {
+      ...ours,
+      traditional: ours.traditional || traditional,
+      classifiers,
+      senses: withSurname(ours, senses),
+      replacedSenses: senses,
+    }
   })
   const traditionalOf = new Map(readings.map(({ simplified, traditional }) => [simplified, traditional]))
   const added = [...rest.values()].map((ours) => {
@@ -88,6 +99,14 @@ export function applyOwnEntries(readings: Reading[], own: Reading[]): Reading[] 
     return { ...ours, traditional }
   })
   return [...merged, ...added]
+}
+
+/** Our lines tell what a character means; that it is a surname too, the source knows. */
+function withSurname({ simplified, senses }: Reading, replaced: string[]): string[] {
+  const surname = replaced.find((sense) => /^surname /.test(sense))
+  const isKnown = senses.some((sense) => /surname/i.test(sense))
+  if (!surname || isKnown || [...simplified].length > 1) return senses
+  return [...senses, surname.replace(/ or .*$/, '')]
 }
 
 /** Our entry for each reading that it replaces: the one with the same tones, else one that differs only in them. */

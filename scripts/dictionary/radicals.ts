@@ -52,7 +52,8 @@ export function radicalEntries(
     const entry = entryOf(char, pinyin)
     if (!isTaught(entry.simplified)) {
       entry.type = 'kangxi_radical'
-      entry.definitions = [`“${name}” radical in Chinese characters`]
+      const surnames = entry.definitions.filter((sense) => sense.startsWith('surname '))
+      entry.definitions = [`“${name}” radical in Chinese characters`, ...surnames]
     }
     entry.kangxi = {
       number,

@@ -30,6 +30,24 @@ test('the main reading is the one that we name first, else the one taught first,
   expect(order(applyOwnEntries(readings, own))).toEqual(['hào', 'hǎo'])
 })
 
+test('our line replaces what the source says of the same word, but for the surname', () => {
+  const readings = merge(
+    '黃 黄 [Huang2] /surname Huang or Hwang/',
+    '黃 黄 [huang2] /yellow/sulfurous/',
+    '卡拉OK 卡拉OK [ka3 la1 O K] /karaoke (loanword)/',
+    'X光 X光 [X guang1] /X-ray/',
+  )
+  const own = ['黄 huáng | yellow; golden', '卡拉OK kǎlā OK | karaoke', 'X光 X guāng | X-ray'].map(
+    parseOwnEntry,
+  )
+  const entries = applyOwnEntries(readings, own).map(({ simplified, senses }) => [simplified, ...senses])
+  expect(entries).toEqual([
+    ['黄', 'yellow; golden', 'surname Huang'],
+    ['卡拉OK', 'karaoke'],
+    ['X光', 'X-ray'],
+  ])
+})
+
 test('a word that people say with different tones is one entry', () => {
   const soon = merge(
     '盡快 尽快 [jin3 kuai4] /as soon as possible/',
