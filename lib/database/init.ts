@@ -7,6 +7,7 @@ import { recallEditTimes } from './edit-time'
 import { migrateFromLegacyStore } from './legacy-import'
 import { getMeta, setMeta } from './meta'
 import { migrate } from './migrations'
+import { moveSavedWords } from './replaced-entries'
 import { createSchema, SCHEMA_VERSION, tableExists } from './schema'
 import { dropFirstSeedDdl, seedDictionary, type SeedProgress } from './seed'
 
@@ -48,6 +49,7 @@ export async function prepareDatabase(
   setMeta('schema_version', String(SCHEMA_VERSION), db)
 
   await updateDictionary(db, source ?? getBundledDictionarySource(), progress)
+  moveSavedWords(db)
   if (!getMeta('async_storage_migrated', db) && (await migrateFromLegacyStore(db)))
     setMeta('async_storage_migrated', '1', db)
 }

@@ -1,5 +1,9 @@
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { lookupReadingByPinyinLight, lookupWordLight } from '@/lib/dictionary/lookup'
+import {
+  lookupReadingByPinyinLight,
+  lookupTraditionalLightCached,
+  lookupWordLight,
+} from '@/lib/dictionary/lookup'
 import type { Token } from '@/lib/dictionary/tokens'
 
 export type UnknownWord = { text: string; pinyin?: string }
@@ -15,9 +19,12 @@ export type TapTarget =
 export type FindWord = (text: string) => SearchResult | null
 export type FindReading = (text: string, pinyin: string) => SearchResult | null
 
+/** Texts about the history of a character show its traditional form. */
+const findInEitherScript: FindWord = (text) => lookupWordLight(text) ?? lookupTraditionalLightCached(text)
+
 export function tapTarget(
   { text, pinyin, lang, reading = '' }: Token,
-  findWord: FindWord = lookupWordLight,
+  findWord: FindWord = findInEitherScript,
   findReading: FindReading = lookupReadingByPinyinLight,
 ): TapTarget {
   if (lang) return { kind: 'foreign', text, lang, reading, entry: findWord(text) }

@@ -26,6 +26,7 @@ test('units know their place and whether they can be tapped', () => {
 test('a tap finds the reading of the text, else the main one, and keeps other languages apart', () => {
   expect(tapTarget({ text: '长', pinyin: 'Zhǎng' })).toMatchObject({ entry: { id: '长-zhǎng' } })
   expect(tapTarget({ text: '长', pinyin: 'zhàng' })).toMatchObject({ kind: 'word', entry: { id: '长' } })
+  expect(tapTarget({ text: '飛機', pinyin: 'fēijī' })).toMatchObject({ entry: { id: '飞机' } })
   expect(tapTarget({ text: '龘' })).toEqual({ kind: 'unknown', text: '龘' })
   const foreign = { text: '先生', lang: 'ja', reading: 'sensei' }
   expect(tapTarget(foreign)).toEqual({ kind: 'foreign', ...foreign, entry: null })

@@ -1,6 +1,7 @@
 import { deleteActiveSession } from '@/lib/active-session'
 import { getDb, type SqlValue } from '@/lib/database/connection'
 import { nextEditTime } from '@/lib/database/edit-time'
+import { moveSavedWords } from '@/lib/database/replaced-entries'
 import type { Row } from '@/lib/database/schema'
 import { rereadSettings } from '@/lib/database/settings'
 import { transaction } from '@/lib/database/transaction'
@@ -43,6 +44,7 @@ export function mergeAnswer(answer: SyncResponse, told: Told): Merged {
   applyRows('deck_session', answer.deckSessions, mergeSession)
   applyRows('word_stat', answer.wordStats, (row) => mergeStats(row, told))
   if (applyRows('word_srs', answer.wordSrs, (row) => applySrsRow(row, told)) > 0) notifySrsChanged()
+  moveSavedWords()
   healSchedule()
   const translations =
     applyRows('translate_history', answer.translateHistory, (row) => mergeTranslation(row, told)) > 0
