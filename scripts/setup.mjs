@@ -19,7 +19,7 @@ export function succeeds(command, args, options) {
   const child = spawn(command, args, { stdio: 'inherit', shell, ...options })
   const stop = (signal) => {
     child.once('close', () => process.exit(1))
-    child.kill(signal)
+    child.kill(options?.killSignal ?? signal)
   }
   const signals = ['SIGINT', 'SIGTERM', 'SIGHUP']
   for (const signal of signals) process.once(signal, stop)
@@ -33,8 +33,8 @@ export function succeeds(command, args, options) {
 }
 
 /** Runs a command that has said what is wrong if it fails: then there is nothing to go on with. */
-export async function run(command, args) {
-  if (!(await succeeds(command, args))) process.exit(1)
+export async function run(command, args, options) {
+  if (!(await succeeds(command, args, options))) process.exit(1)
 }
 
 export async function installPackages() {
@@ -44,7 +44,9 @@ export async function installPackages() {
   if (existsSync(stamp) && readFileSync(stamp, 'utf8') === version && areThere(JSON.parse(lock).packages))
     return
   console.log('Installing packages …')
-  await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'])
+  // when asked to stop, npm first gets all packages
+  const options = { killSignal: 'SIGKILL' }
+  await run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error'], options)
   writeFileSync(stamp, version)
 }
 
