@@ -8,7 +8,9 @@ export function FittingText({ adjustsFontSizeToFit: _, minimumFontScale = 0.5, .
   const shown = useRef<Text>(null)
   const { fontSize = 14, lineHeight } = StyleSheet.flatten(props.style) ?? {}
   const fit = () => {
-    const element = shown.current as unknown as HTMLElement
+    // none while the page is hidden
+    const element = shown.current as unknown as HTMLElement | null
+    if (!element) return
     for (let scale = 1; scale >= minimumFontScale; scale -= STEP) {
       element.style.fontSize = `${fontSize * scale}px`
       if (lineHeight) element.style.lineHeight = `${lineHeight * scale}px`
@@ -19,8 +21,10 @@ export function FittingText({ adjustsFontSizeToFit: _, minimumFontScale = 0.5, .
   }
   useLayoutEffect(fit)
   useEffect(() => {
+    const around = (shown.current as unknown as HTMLElement | null)?.parentElement
+    if (!around) return
     const observer = new ResizeObserver(fit)
-    observer.observe((shown.current as unknown as HTMLElement).parentElement!)
+    observer.observe(around)
     return () => observer.disconnect()
   })
   return <Text ref={shown} {...props} />

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
-import type { View } from 'react-native'
+import type { View, ViewProps } from 'react-native'
 
 export function useReturningFocus(screen: React.RefObject<View | null>, shown: boolean): void {
   const latest = useRef<HTMLElement>(null)
@@ -67,3 +67,7 @@ export function useFocusOnOpened(area: React.RefObject<View | null>, depth: numb
     else focusHeading(element)
   }, [area, depth])
 }
+
+export const leavesFocus = {
+  onMouseDown: (event: Event) => event.preventDefault(),
+} as unknown as ViewProps

@@ -7,7 +7,7 @@ export function Card({ style, ...props }: ViewProps) {
   return <View {...props} style={[useStyles().card, style]} />
 }
 
-const ROW_PADDING = 14
+export const ROW_PADDING = 14
 
 /** A row that can be pressed reaches to the edges of its card, so that the focus ring goes around its texts. */
 export const wholeRow: ViewStyle = {

@@ -39,10 +39,11 @@ export function useCrossTabMountSignal(screen: string): void {
   }, [screen])
 }
 
-const FROM_OTHER_TAB = 'from-other-tab-'
+const OPENED_FROM = /^from-(\(\w+\))-/
 
-/** Whether a screen was opened from another tab: a browser's history then leads there, not to the screen beneath. */
-export const isFromOtherTab = (routeKey: string): boolean => routeKey.startsWith(FROM_OTHER_TAB)
+/** The other tab that a screen was opened from: a browser's history leads there, not to the screen beneath. */
+export const openedFromTab = (routeKey: string): TabName | undefined =>
+  OPENED_FROM.exec(routeKey)?.[1] as TabName | undefined
 
 type Destination = {
   tabName: TabName
@@ -70,7 +71,8 @@ export function crossTabNavigate(tabs: TabsNavigation, destination: Destination)
     return router.push({ pathname: `/${screen}`, params } as never)
   }
 
-  const opened: StackRoute = { key: `${FROM_OTHER_TAB}${newUuid()}`, name: screen, params }
+  const from = state.routes[state.index ?? 0]!.name
+  const opened: StackRoute = { key: `from-${from}-${newUuid()}`, name: screen, params }
   if (tab.state?.key) {
     resetStack(tabs, tab.state, [routeNamed(tab.state, root), opened])
   } else {

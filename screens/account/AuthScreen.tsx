@@ -1,13 +1,15 @@
+import { useRoute } from 'expo-router'
 import { useRef, useState } from 'react'
 import { Image, Pressable, Text, View, type TextInput } from 'react-native'
 import { PRIVACY_URL, TERMS_URL } from '@/lib/build-settings'
-import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
+import { openedFromTab, showTab, useCrossTabMountSignal, useTabsNavigation } from '@/lib/navigation/cross-tab'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { appleSignIn, googleSignIn, login, register } from '@/lib/server/auth'
 import { isValidEmail } from '@/lib/server/email'
 import { useNetwork } from '@/lib/server/network'
 import { isCancelled } from '@/lib/server/providers'
 import { useTheme } from '@/lib/theme/theme'
+import { afterBackPress } from '@/platform/back-button'
 import { Card } from '@/ui/Card'
 import { Icon, type IconName } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
@@ -15,6 +17,7 @@ import { NetworkBanner } from '@/ui/NetworkBanner'
 import { openPage } from '@/ui/open-page'
 import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
+import { useBackButton } from '@/ui/use-back-button'
 import { EmailField } from './FormField'
 import { FormError } from './FormParts'
 import { PasswordField } from './PasswordField'
@@ -42,6 +45,7 @@ export function AuthScreen() {
   const hasApple = useHasSignIn('apple')
   const close = useClosePage()
   useCrossTabMountSignal('auth')
+  useBackToAskingPage(close)
 
   const submit = () =>
     attempt(async () => {
@@ -168,6 +172,17 @@ function Legal() {
       By continuing, you agree to the {link('Terms', TERMS_URL)} and {link('Privacy Policy', PRIVACY_URL)}.
     </Text>
   )
+}
+
+/** A page of another tab that asked to sign in is what one comes back to. */
+function useBackToAskingPage(close: () => void): void {
+  const tabs = useTabsNavigation()
+  const tab = openedFromTab(useRoute().key)
+  const goBack = () => {
+    close()
+    if (tab) showTab(tabs, tab)
+  }
+  useBackButton(() => afterBackPress(goBack), tab !== undefined)
 }
 
 const useStyles = makeStyles((palette) => ({

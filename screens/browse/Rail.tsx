@@ -9,14 +9,15 @@ type Props = {
   pinned: boolean
   /** At the right end, always in view. */
   end?: ReactNode
+  height?: number
   children?: ReactNode
 }
 
 /** The controls of a list, side by side. */
-export function Rail({ pinned, end, children }: Props) {
+export function Rail({ pinned, end, height, children }: Props) {
   const styles = useStyles()
   return (
-    <View style={[styles.rail, pinned && styles.pinned]}>
+    <View style={[styles.rail, { height }, pinned && styles.pinned]}>
       <View style={styles.content}>
         <FadingScrollView style={styles.scroller} contentContainerStyle={styles.controls}>
           {children}

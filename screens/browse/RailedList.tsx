@@ -22,6 +22,7 @@ export type RailedListProps<Row> = {
   /** The controls of the list, which stay at the top. Without them the band stands alone. */
   rail: ReactNode
   railEnd?: ReactNode
+  railHeight?: number
   /** Names what is listed and how: another list begins right below the rail. */
   listKey: string
   rows: readonly Row[]
@@ -31,6 +32,8 @@ export type RailedListProps<Row> = {
   rowHeight: number
   /** The height of rows that all have one, which then needn't be measured. */
   heightOf?: (row: Row) => number
+  /** Its rows take all the room there is, and not one readable column. */
+  fillsWidth?: boolean
   /** Names rows of different kinds, which can't take each other's place while the list scrolls. */
   kindOf?: (row: Row) => string
   /** Another one begins at the top of the page. */
@@ -52,7 +55,19 @@ export function RailedList<Row extends object>({
   keyOf,
   ...props
 }: RailedListProps<Row>) {
-  const { band, renderRow, rowHeight, heightOf, kindOf, topKey, onLookedAt, footer, onEndReached } = props
+  const {
+    band,
+    renderRow,
+    rowHeight,
+    heightOf,
+    fillsWidth,
+    railHeight,
+    kindOf,
+    topKey,
+    onLookedAt,
+    footer,
+    onEndReached,
+  } = props
   const inset = useTabBarInset()
   const list = useRef<LegendListRef>(null)
   const { pinned, bandHeight, offset, measureBand, trackScroll } = usePinnedRail()
@@ -81,7 +96,7 @@ export function RailedList<Row extends object>({
   return (
     <RailContext
       value={
-        <Rail pinned={pinned} end={railEnd}>
+        <Rail pinned={pinned} end={railEnd} height={railHeight}>
           {rail}
         </Rail>
       }
@@ -97,7 +112,7 @@ export function RailedList<Row extends object>({
           item === RAIL ? (
             <RailSlot />
           ) : (
-            <View style={focusedContent}>{renderRow(item, hasRail ? index - 1 : index)}</View>
+            <View style={!fillsWidth && focusedContent}>{renderRow(item, hasRail ? index - 1 : index)}</View>
           )
         }
         extraData={renderRow}

@@ -16,7 +16,9 @@ export function FittedCard({ spec, ...column }: Props) {
   const { zoom, rows } = useLargestZoom(spec, size)
   return (
     <View {...place} style={styles.place}>
-      <FlashcardCardColumn ref={rows} spec={spec} zoom={zoom} {...column} />
+      <View style={styles.rows}>
+        <FlashcardCardColumn ref={rows} spec={spec} zoom={zoom} {...column} />
+      </View>
     </View>
   )
 }
@@ -43,5 +45,7 @@ function useLargestZoom(spec: CardSpec, place: { width: number; height: number }
 }
 
 const useStyles = makeStyles(() => ({
-  place: { flex: 1, justifyContent: 'center', marginTop: 8, marginHorizontal: 24, marginBottom: 12 },
+  place: { flex: 1, marginTop: 8, marginHorizontal: 24, marginBottom: 12, overflow: 'hidden' },
+  // in the middle; where even the smallest are too high, the first ones are whole
+  rows: { marginVertical: 'auto' },
 }))

@@ -1,6 +1,6 @@
 import { useNavigation } from 'expo-router'
-import { useEffect, useEffectEvent, useMemo, useState } from 'react'
-import { View } from 'react-native'
+import { useEffect, useEffectEvent, useMemo, useState, type ReactNode } from 'react'
+import { View, type TextProps } from 'react-native'
 import Animated, {
   ReduceMotion,
   useAnimatedStyle,
@@ -25,10 +25,15 @@ import { WritingGrid } from '@/ui/words/WriteTile'
 import { WrittenCharacters } from './WrittenCharacters'
 
 const LENIENCY = { strict: 0.8, normal: 1.2, lenient: 1.6 }
-/** What stands below the pad. */
+/** The texts below the pad. */
 const TEXT_HEIGHT = 186
+/** The progress above the pad and the answers below the texts. */
+const PROGRESS_HEIGHT = 40
+const BARS_HEIGHT = PROGRESS_HEIGHT + 72
+/** Unless the window has less. */
 const SMALLEST_PAD = 200
 const NARROW_MARGIN = 16
+const BESIDE_MARGIN = 8
 const TEXT_SIZES = {
   hanzi: { fontSize: 26, lineHeight: 32 },
   pinyin: { fontSize: 17, lineHeight: 22 },
@@ -36,6 +41,7 @@ const TEXT_SIZES = {
 }
 /** The word, its pinyin and two lines of meanings. */
 const TEXT_LINES = 32 + 22 + 2 * 20
+const SMALLEST_FONT = 11
 /** The dots, with the misses beside them in the end. */
 const STATUS_HEIGHT = 18
 /** Between the lines. */
@@ -47,21 +53,24 @@ const FADE_IN = { duration: 150, reduceMotion: ReduceMotion.Never }
 type Props = {
   word: Word
   settings: FlashcardValues
+  progress: ReactNode
+  answers: ReactNode
   /** All is written, or there is nothing to write. */
   onReady: () => void
 }
 
 /** A word to write, one character after the other. */
-export function StrokeCard({ word, settings, onReady }: Props) {
+export function StrokeCard(card: Props) {
+  const { word, settings } = card
   const text = (settings.strokeScript === 'traditional' && word.traditional) || word.simplified
   const chars = useMemo(() => drawableChars(text), [text])
-  const props = { word, text, settings, onReady }
+  const props = { ...card, text }
   return chars.length > 0 ? <Pad key={text} chars={chars} {...props} /> : <NothingToWrite {...props} />
 }
 
 type PadProps = Props & { text: string; chars: string[] }
 
-function Pad({ word, text, chars, settings, onReady }: PadProps) {
+function Pad({ word, text, chars, settings, progress, answers, onReady }: PadProps) {
   const styles = useStyles()
   const { size, ...area } = useSize()
   const [{ index, written }, setPlace] = useState({ index: 0, written: 0 })
@@ -90,22 +99,34 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
   }
 
   const shown = page ?? index
-  const side = Math.max(SMALLEST_PAD, Math.min(size.width, size.height - TEXT_HEIGHT, STROKE_CARD_MAX_WIDTH))
-  // as on a phone held sideways
-  const isLow = size.height < side + TEXT_HEIGHT && size.width > 2 * side
-  const isNarrow = side < size.width - 1
-  const room = isLow ? size.height : size.height - side - (isNarrow ? NARROW_MARGIN : 0)
+  const { side, top, left, isBeside, room } = placePad(size)
   return (
-    <View {...area} style={[styles.area, isLow && styles.sideBySide]}>
+    <View {...area} style={styles.area}>
+      <View style={[styles.column, isBeside && { marginLeft: left + side }]}>
+        {progress}
+        {!isBeside && <View style={{ height: top + side - PROGRESS_HEIGHT }} />}
+        <View style={styles.explanation}>
+          <View style={styles.status}>
+            <Dots count={chars.length} current={shown} done={done} />
+            {done && (
+              <ScaledText style={styles.misses}>
+                {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
+              </ScaledText>
+            )}
+          </View>
+          <WordTexts
+            word={word}
+            text={text}
+            room={room}
+            showText={done || settings.strokeShowHanzi}
+            showPinyin={done || settings.strokePinyin || (settings.strokeAudio === 'before' && !canPlay)}
+            showMeaning={done || settings.strokeMeaning}
+          />
+        </View>
+        {answers}
+      </View>
       {size.width > 0 && (
-        <View
-          style={[
-            styles.pad,
-            { width: side, height: side },
-            isNarrow && styles.narrow,
-            isLow && styles.beside,
-          ]}
-        >
+        <View style={[styles.pad, { top, left, width: side, height: side }, left > 0 && styles.narrow]}>
           {settings.strokeGrid && <WritingGrid />}
           {done && chars.length > 1 && <WrittenCharacters chars={chars} size={side} onPage={setPage} />}
           {page === null && (
@@ -130,26 +151,31 @@ function Pad({ word, text, chars, settings, onReady }: PadProps) {
           )}
         </View>
       )}
-      <View style={styles.explanation}>
-        <View style={styles.status}>
-          <Dots count={chars.length} current={shown} done={done} />
-          {done && (
-            <ScaledText style={styles.misses}>
-              {misses === 0 ? 'No misses' : `${misses} miss${misses === 1 ? '' : 'es'}`}
-            </ScaledText>
-          )}
-        </View>
-        <WordTexts
-          word={word}
-          text={text}
-          room={room}
-          showText={done || settings.strokeShowHanzi}
-          showPinyin={done || settings.strokePinyin || (settings.strokeAudio === 'before' && !canPlay)}
-          showMeaning={done || settings.strokeMeaning}
-        />
-      </View>
     </View>
   )
+}
+
+/**
+ * The pad lies over the card, so that a turned phone moves it without losing what was written: in the middle, or, where
+ * the texts would leave it too little, beside everything else.
+ */
+function placePad({ width, height }: { width: number; height: number }) {
+  const free = height - BARS_HEIGHT
+  const isBeside = free < SMALLEST_PAD + TEXT_HEIGHT && width > 2 * SMALLEST_PAD
+  if (isBeside) {
+    const side = Math.min(height - 2 * BESIDE_MARGIN, width / 2, STROKE_CARD_MAX_WIDTH)
+    return { side, isBeside, top: (height - side) / 2, left: BESIDE_MARGIN, room: free }
+  }
+  const least = Math.min(SMALLEST_PAD, free - STATUS_HEIGHT)
+  const side = Math.max(least, Math.min(width, free - TEXT_HEIGHT, STROKE_CARD_MAX_WIDTH))
+  const margin = side < width - 1 ? Math.min(NARROW_MARGIN, free - side) : 0
+  return {
+    side,
+    isBeside,
+    top: PROGRESS_HEIGHT + margin,
+    left: (width - side) / 2,
+    room: free - side - margin,
+  }
 }
 
 function StrokeCount({ total, written }: { total: number; written: number | null }) {
@@ -175,13 +201,19 @@ function useWordAudio({ id }: Word, when: FlashcardValues['strokeAudio'], done: 
   return canPlay
 }
 
-function NothingToWrite({ word, text, onReady }: Props & { text: string }) {
+function NothingToWrite({ word, text, progress, answers, onReady }: Props & { text: string }) {
   const styles = useStyles()
   const ready = useEffectEvent(onReady)
   useEffect(() => ready(), [])
   return (
-    <View style={[styles.area, styles.middle]}>
-      <WordTexts word={word} text={text} showText showPinyin showMeaning />
+    <View style={styles.area}>
+      <View style={styles.column}>
+        {progress}
+        <View style={[styles.explanation, styles.middle]}>
+          <WordTexts word={word} text={text} showText showPinyin showMeaning />
+        </View>
+        {answers}
+      </View>
     </View>
   )
 }
@@ -197,43 +229,42 @@ type TextsProps = {
   showMeaning: boolean
 }
 
-/** What can't be seen yet keeps its place. */
+/** What can't be seen yet keeps its place. Texts take more lines where there is room, and shrink only then. */
 function WordTexts({ word, text, room = Infinity, showText, showPinyin, showMeaning }: TextsProps) {
   const styles = useStyles()
   const { s } = useFontScale()
-  const line = { numberOfLines: 1, adjustsFontSizeToFit: true }
-  const share = Math.min(1, (room - s(STATUS_HEIGHT) - GAPS) / s(TEXT_LINES))
-  const sized = (role: keyof typeof TEXT_SIZES) => {
+  const free = room - s(STATUS_HEIGHT) - GAPS
+  const smallest = SMALLEST_FONT / s(TEXT_SIZES.meaning.fontSize)
+  const share = Math.max(smallest, Math.min(1, free / s(TEXT_LINES)))
+  const spareLines = Math.floor((free / share - s(TEXT_LINES)) / s(TEXT_SIZES.meaning.lineHeight))
+  const isRoomy = spareLines > 0
+  const sized = (role: keyof typeof TEXT_SIZES, numberOfLines: number) => {
     const { fontSize, lineHeight } = TEXT_SIZES[role]
-    return { fontSize: fontSize * share, lineHeight: lineHeight * share }
+    return {
+      numberOfLines,
+      adjustsFontSizeToFit: true,
+      minimumFontScale: SMALLEST_FONT / s(fontSize * share),
+      style: [styles[role], { fontSize: fontSize * share, lineHeight: lineHeight * share }],
+    }
   }
   return (
     <View style={styles.texts}>
-      <ScaledText
-        {...line}
-        aria-hidden={!showText}
-        style={[styles.hanzi, sized('hanzi'), !showText && styles.hidden]}
-      >
+      <Hidable shown={showText} {...sized('hanzi', 1)}>
         {text}
-      </ScaledText>
-      <ScaledText
-        {...line}
-        aria-hidden={!showPinyin}
-        style={[styles.pinyin, sized('pinyin'), !showPinyin && styles.hidden]}
-      >
+      </Hidable>
+      <Hidable shown={showPinyin} {...sized('pinyin', isRoomy ? 2 : 1)}>
         {word.pinyin}
-      </ScaledText>
-      <ScaledText
-        numberOfLines={2}
-        adjustsFontSizeToFit
-        aria-hidden={!showMeaning}
-        style={[styles.meaning, sized('meaning'), !showMeaning && styles.hidden]}
-      >
+      </Hidable>
+      <Hidable shown={showMeaning} {...sized('meaning', isRoomy ? Math.min(6, 1 + spareLines) : 2)}>
         {word.definitions.join('; ')}
-      </ScaledText>
+      </Hidable>
     </View>
   )
 }
+
+const Hidable = ({ shown, style, ...props }: TextProps & { shown: boolean }) => (
+  <ScaledText aria-hidden={!shown} style={[style, { opacity: shown ? 1 : 0 }]} {...props} />
+)
 
 /** One for each character: the current one, and those that are written. */
 function Dots({ count, current, done }: { count: number; current: number; done: boolean }) {
@@ -251,24 +282,22 @@ function Dots({ count, current, done }: { count: number; current: number; done: 
 }
 
 const useStyles = makeStyles((palette) => ({
-  area: { flex: 1, alignItems: 'center', overflow: 'hidden' },
-  sideBySide: { flexDirection: 'row', justifyContent: 'center' },
+  area: { flex: 1, overflow: 'hidden' },
+  column: { flex: 1 },
   middle: { justifyContent: 'center' },
-  pad: { backgroundColor: palette.bg, overflow: 'hidden' },
-  narrow: { marginTop: NARROW_MARGIN, borderRadius: 16 },
-  beside: { marginTop: 0 },
-  explanation: { flexShrink: 1, alignItems: 'center' },
+  pad: { position: 'absolute', backgroundColor: palette.bg, overflow: 'hidden' },
+  narrow: { borderRadius: 16 },
+  explanation: { flex: 1, alignItems: 'center', overflow: 'hidden' },
   count: { position: 'absolute', top: 10, right: 12, fontSize: 12, color: palette.textMuted },
   untouchable: { pointerEvents: 'none' },
-  hidden: { opacity: 0 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 10, minHeight: STATUS_HEIGHT, marginTop: 4 },
   dots: { flexDirection: 'row', gap: 6 },
   dot: { width: 6, height: 6, borderRadius: 3, backgroundColor: palette.cardBorder },
   written: { backgroundColor: palette.text },
   current: { backgroundColor: palette.accent },
   misses: { fontSize: 12, color: palette.textMuted },
-  texts: { alignItems: 'center', gap: 2, marginTop: 2, paddingHorizontal: 20 },
-  hanzi: { fontWeight: '700', color: palette.text },
-  pinyin: { color: palette.accentText },
+  texts: { alignSelf: 'stretch', gap: 2, marginTop: 2, paddingHorizontal: 20 },
+  hanzi: { textAlign: 'center', fontWeight: '700', color: palette.text },
+  pinyin: { textAlign: 'center', color: palette.accentText },
   meaning: { textAlign: 'center', color: palette.textSecondary },
 }))

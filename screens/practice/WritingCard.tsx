@@ -23,12 +23,18 @@ export function WritingCard({ entryId, round, settings, onAnswer }: Props) {
   if (!word) return null
   return (
     <View style={look.card}>
-      <PracticeProgress round={round} />
-      <StrokeCard word={word} settings={settings} onReady={() => setReady(true)} />
-      <CardFooter
-        ready={ready}
-        hint={[...word.simplified].length > 1 ? 'Draw the word' : 'Draw the character'}
-        onAnswer={onAnswer}
+      <StrokeCard
+        word={word}
+        settings={settings}
+        progress={<PracticeProgress round={round} />}
+        answers={
+          <CardFooter
+            ready={ready}
+            hint={[...word.simplified].length > 1 ? 'Draw the word' : 'Draw the character'}
+            onAnswer={onAnswer}
+          />
+        }
+        onReady={() => setReady(true)}
       />
     </View>
   )

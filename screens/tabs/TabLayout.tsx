@@ -1,7 +1,8 @@
 import { useIsFocused } from 'expo-router'
 import { Tabs } from 'expo-router/js-tabs'
+import { getFocusedRouteNameFromRoute } from 'expo-router/react-navigation'
 import type { ReactNode } from 'react'
-import { Text, type ColorValue, type ViewStyle } from 'react-native'
+import { Text, useWindowDimensions, type ColorValue, type ViewStyle } from 'react-native'
 import { useSafeAreaInsets } from 'react-native-safe-area-context'
 import { useMapOpen } from '@/lib/map/map-state'
 import { resetDictionary, useTabsNavigation, type TabsNavigation } from '@/lib/navigation/cross-tab'
@@ -14,6 +15,8 @@ import { makeStyles } from '@/ui/make-styles'
 import { RailTabBar } from './RailTabBar'
 
 const BAR_HEIGHT = 56
+/** A phone held sideways has less: there the cards of a round need the bar's place. */
+const ROUND_HEIGHT = 480
 const TABS = [
   { name: '(dictionary)', title: 'Dictionary', icon: 'book-outline' },
   { name: '(translate)', title: 'Translate', icon: 'language-outline' },
@@ -38,6 +41,7 @@ export function TabLayout() {
   const styles = useStyles()
   const insets = useSafeAreaInsets()
   const { isWide } = useLayoutMode()
+  const isLow = useWindowDimensions().height < ROUND_HEIGHT
   const margins = useScreenMargins()
   const padOpen = useSearchPadOpen()
   const mapOpen = useMapOpen()
@@ -68,12 +72,12 @@ export function TabLayout() {
       )}
       tabBar={isWide ? () => null : undefined}
       screenLayout={({ children }) => <TabScreen>{children}</TabScreen>}
-      screenOptions={({ navigation }) => ({
+      screenOptions={({ navigation, route }) => ({
         headerShown: false,
         lazy: true,
         freezeOnBlur: false,
         tabBarHideOnKeyboard: true,
-        tabBarStyle: bar,
+        tabBarStyle: [bar, isLow && getFocusedRouteNameFromRoute(route) === 'practice' && styles.hidden],
         tabBarIconStyle: styles.icon,
         tabBarActiveTintColor: palette.accentText,
         tabBarInactiveTintColor: palette.textMuted,

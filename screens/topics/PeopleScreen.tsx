@@ -34,6 +34,7 @@ export function PeopleScreen() {
   )
   const personHeight = Math.max(AVATAR_SIZE, s(ITEM_LINES.name) + s(ITEM_LINES.line)) + 2 * PADDING + 2
   const headingHeight = 4 + s(18) + 8
+  const railHeight = 12 + 7 + s(17) + 7 + 12 + 1
   const renderRow = useCallback(
     (row: PeopleRow, { open, file }: ListActions) =>
       'heading' in row ? (
@@ -57,6 +58,7 @@ export function PeopleScreen() {
       open={open}
       picked={picked}
       count={people.length}
+      isBare={all.length === 0}
       sort={sortControl}
       rail={
         all.length > 0 && (
@@ -68,6 +70,7 @@ export function PeopleScreen() {
           />
         )
       }
+      railHeight={railHeight}
       listKey={`${presses}`}
       topKey={sort}
       rows={rows}

@@ -34,6 +34,8 @@ type Props<Item extends TopicItem, Row> = Omit<RailedListProps<Row>, 'band' | 'f
   open: ListActions['open']
   /** Stands above the list; without one the page says what it lists. */
   picked?: Listed<Item>
+  /** Nothing stands above the list. */
+  isBare?: boolean
   /** In place of the band of today's pick. */
   band?: ReactNode
   count: number
@@ -46,7 +48,7 @@ type Props<Item extends TopicItem, Row> = Omit<RailedListProps<Row>, 'band' | 'f
 
 /** The page of a topic: its list, with what stands out above it and the groups that narrow it down. */
 export function TopicFrame<Item extends TopicItem, Row extends object>(props: Props<Item, Row>) {
-  const { topic, page, open, picked, count, sort, wayOut, renderRow, ...list } = props
+  const { topic, page, open, picked, isBare, count, sort, wayOut, renderRow, ...list } = props
   const styles = useStyles()
   const { isTwoPane } = useLayoutMode()
   const pane = useWordPane()
@@ -74,18 +76,22 @@ export function TopicFrame<Item extends TopicItem, Row extends object>(props: Pr
       <RailedList
         {...list}
         band={
-          <>
-            {band}
-            <View style={styles.head}>
-              <View style={styles.heading}>
-                <Text role="heading" aria-level={2} numberOfLines={1} style={styles.count}>
-                  {countLine(page, count)}
-                </Text>
-                {sort}
+          isBare ? (
+            <></>
+          ) : (
+            <>
+              {band}
+              <View style={styles.head}>
+                <View style={styles.heading}>
+                  <Text role="heading" aria-level={2} numberOfLines={1} style={styles.count}>
+                    {countLine(page, count)}
+                  </Text>
+                  {sort}
+                </View>
+                {!band && page.about && <ScaledText style={styles.about}>{page.about}</ScaledText>}
               </View>
-              {!band && page.about && <ScaledText style={styles.about}>{page.about}</ScaledText>}
-            </View>
-          </>
+            </>
+          )
         }
         renderRow={showRow}
         footer={count === 0 ? <Nothing topic={topic} page={page} wayOut={wayOut} /> : undefined}

@@ -1,6 +1,6 @@
 import { router, useRoute } from 'expo-router'
 import type { SearchResult } from '@/lib/dictionary/entry'
-import { isFromOtherTab, useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
+import { openedFromTab, useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
 import { sideParam, type WordSide } from '@/lib/topics/side'
 import { afterBackPress } from '@/platform/back-button'
 import { useBackButton } from '@/ui/use-back-button'
@@ -10,7 +10,7 @@ import { WordDetail } from './WordDetail'
 
 export function WordDetailScreen() {
   useCrossTabMountSignal('word')
-  useBackButton(() => afterBackPress(goBack), isFromOtherTab(useRoute().key))
+  useBackButton(() => afterBackPress(goBack), openedFromTab(useRoute().key) !== undefined)
   const { id, simplified, side } = useParams<'id' | 'simplified' | 'side'>()
   return (
     <WordDetail

@@ -1,4 +1,4 @@
-import { expect, pressBack, test, waitForApp } from './app'
+import { expect, openApp, pressBack, test, waitForApp } from './app'
 import { drag, longPress } from './hand'
 
 test('a long press on a word files it in a new deck', async ({ page }) => {
@@ -45,6 +45,7 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
     await button(new RegExp(`^${word}.*Not in this deck`))
       .first()
       .click()
+    await expect(page.getByRole('searchbox')).toBeFocused()
   }
   await pressBack(page)
   await expect(button('Start a round of 2 cards')).toBeEnabled()
@@ -58,7 +59,12 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
   await expect.poll(order).toBe('吃喝')
 
   await button('Remove 喝 from deck').press('Enter')
-  await page.getByRole('dialog').getByRole('button', { name: 'Remove' }).click()
+  // what was confirmed happens, whatever is pressed next
+  const confirm = page.getByRole('dialog').getByRole('button', { name: 'Remove' })
+  await confirm.evaluate((element: HTMLElement) => {
+    element.click()
+    element.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
+  })
   await expect(button('Start a round of 1 card')).toBeVisible()
 
   await button('Deck settings').click()
@@ -66,4 +72,34 @@ test('a deck is filled, put in order and deleted on its own pages', async ({ pag
   await page.getByRole('dialog').getByRole('button', { name: 'Delete' }).click()
   await expect(button('New deck')).toBeVisible()
   await expect(button(/^Verbs/)).toBeHidden()
+})
+
+test('on a phone held sideways a word can be written to its end', async ({ page }) => {
+  const button = (name: string | RegExp) => page.getByRole('button', { name })
+  await openApp(page, '/practice-settings')
+  await page.getByRole('tab', { name: 'Stroke Practice' }).click()
+  await button('Back').click()
+  await button('New deck').click()
+  await page.getByLabel('New Deck').getByRole('textbox').fill('One')
+  await page.keyboard.press('Enter')
+  await button('One (0)').click()
+  await button('Add words').click()
+  await page.getByRole('searchbox').fill('一')
+  await button(/^一 .*Not in this deck/)
+    .first()
+    .click()
+  await pressBack(page)
+
+  await page.setViewportSize({ width: 740, height: 360 })
+  await button('Start a round of 1 card').click()
+  await expect(page.getByText('Draw the character')).toBeInViewport({ ratio: 1 })
+  const pad = (await page.getByTestId('stroke-quiz').boundingBox())!
+  expect(pad.height).toBeGreaterThan(200)
+  expect(pad.y + pad.height).toBeLessThan(360)
+  const middle = pad.y + pad.height / 2
+  await page.mouse.move(pad.x + pad.width * 0.12, middle)
+  await page.mouse.down()
+  await page.mouse.move(pad.x + pad.width * 0.88, middle, { steps: 12 })
+  await page.mouse.up()
+  await expect(button('Got it')).toBeInViewport({ ratio: 1 })
 })

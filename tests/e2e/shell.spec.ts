@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, openApp, RESTORE_IS_STABLE, test, waitForApp } from './app'
+import { expect, openApp, pressBack, RESTORE_IS_STABLE, test, waitForApp } from './app'
 
 const tab = (page: Page, name: string) => page.getByRole('tab', { name })
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true })
@@ -96,6 +96,19 @@ test('a page that has nothing to show does not come back', async ({ page }) => {
   await page.waitForTimeout(RESTORE_IS_STABLE)
   await openApp(page)
   await expect(page.getByRole('searchbox')).toBeVisible()
+})
+
+test('back from signing in leads to the page that asked for it', async ({ page }) => {
+  await tab(page, 'Translate').click()
+  await page.getByRole('button', { name: /^Usage today/ }).click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Sign in/ })
+    .click()
+  await expect(heading(page, 'Log In')).toBeVisible()
+  await pressBack(page)
+  await expect(page.getByRole('textbox')).toBeVisible()
+  await expect(heading(page, 'Log In')).toBeHidden()
 })
 
 test('of an address that repeats itself the first value counts', async ({ page }) => {

@@ -1,4 +1,4 @@
-import { useId, useRef, type ReactNode } from 'react'
+import { useEffect, useEffectEvent, useId, useRef, type ReactNode } from 'react'
 import { View } from 'react-native'
 import { ScaledText } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
@@ -21,14 +21,16 @@ export function ConfirmDialog({ title, action, onClose, children }: Props) {
   const dialog = useRef<CenteredModalHandle>(null)
   const confirmed = useRef(false)
   const close = () => dialog.current?.close()
+  const finish = () => {
+    const isSure = confirmed.current
+    confirmed.current = false
+    onClose(isSure)
+  }
+  // What was confirmed happens, also when the page is left before the dialog has gone
+  const leave = useEffectEvent(() => confirmed.current && finish())
+  useEffect(() => () => void leave(), [])
   return (
-    <CenteredModal
-      ref={dialog}
-      visible
-      label={title}
-      describedBy={textId}
-      onClose={() => onClose(confirmed.current)}
-    >
+    <CenteredModal ref={dialog} visible label={title} describedBy={textId} onClose={finish}>
       <ScaledText role="heading" aria-level={2} style={styles.title}>
         {title}
       </ScaledText>

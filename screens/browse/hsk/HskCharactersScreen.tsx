@@ -6,7 +6,7 @@ import { lookupEntryLight } from '@/lib/dictionary/lookup'
 import { characterGrid, getCharacterKeys, GRID_GAP, inRowsOf, sortChars } from '@/lib/hsk/characters'
 import { hskReadCharacters, hskWriteCharacters } from '@/lib/hsk/data'
 import { BlankPage } from '@/ui/BlankPage'
-import { CONTENT_MAX_WIDTH, RAIL_WIDTH, useLayoutMode } from '@/ui/layout'
+import { useLayoutMode, useScreenMargins } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { SortControl } from '@/ui/SortControl'
 import { spoken } from '@/ui/spoken'
@@ -106,6 +106,7 @@ function HskCharacters({ level }: { level: number }) {
         keyOf={(row) => `${set}-${row[0]}`}
         renderRow={renderRow}
         rowHeight={side + GRID_GAP}
+        fillsWidth
       />
       <WordPopup word={tapped} onClose={() => setTapped(null)} onNavigate={pushWord} />
     </View>
@@ -113,8 +114,9 @@ function HskCharacters({ level }: { level: number }) {
 }
 
 function useGrid() {
-  const { width, isWide } = useLayoutMode()
-  return characterGrid(Math.min(isWide ? width - RAIL_WIDTH : width, CONTENT_MAX_WIDTH))
+  const { width } = useLayoutMode()
+  const { left, right } = useScreenMargins()
+  return characterGrid(width - left - right)
 }
 
 const useStyles = makeStyles((palette) => ({

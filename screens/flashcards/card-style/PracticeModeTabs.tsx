@@ -1,6 +1,7 @@
-import { Pressable, Text, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import { PRACTICE_MODES, practiceModes, type PracticeMode } from '@/lib/study/practice-modes'
 import { useTheme } from '@/lib/theme/theme'
+import { FittingText } from '@/platform/fitting-text'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 
@@ -26,9 +27,9 @@ export function PracticeModeTabs({ mode, locked, onChange }: Props) {
             style={({ pressed }) => [styles.tab, current && styles.current, pressed && styles.pressed]}
           >
             <Icon name={icon} size={17} color={color} />
-            <Text numberOfLines={1} style={[styles.label, { color }]}>
+            <FittingText numberOfLines={1} style={[styles.label, { color }]}>
               {label}
-            </Text>
+            </FittingText>
           </Pressable>
         )
       })}

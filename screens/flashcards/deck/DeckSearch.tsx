@@ -5,6 +5,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { searchDictionary } from '@/lib/search/search'
 import { addWordToDeck, removeWordFromDeck, type Deck } from '@/lib/study/decks'
 import { useTheme } from '@/lib/theme/theme'
+import { leavesFocus } from '@/platform/focus'
 import { Icon } from '@/ui/Icon'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { LongList } from '@/ui/LongList'
@@ -25,21 +26,23 @@ export function DeckSearch({ deck, query }: Props) {
   const results = useMemo(() => searchDictionary(query, MAX_RESULTS), [query])
   const own = useMemo(() => new Set(deck.words), [deck.words])
   return (
-    <LongList
-      // other results begin at the top
-      key={query}
-      data={results}
-      keyExtractor={({ id }) => id}
-      renderItem={({ item }) => <Result word={item} deckId={deck.id} isIn={own.has(item.id)} />}
-      extraData={own}
-      recycleItems={false}
-      estimatedItemSize={80}
-      keyboardShouldPersistTaps="handled"
-      keyboardDismissMode="on-drag"
-      ListEmptyComponent={<Text style={styles.empty}>No results</Text>}
-      style={styles.list}
-      contentContainerStyle={[styles.content, { paddingBottom: 8 + inset }]}
-    />
+    <View {...leavesFocus} style={styles.list}>
+      <LongList
+        // other results begin at the top
+        key={query}
+        data={results}
+        keyExtractor={({ id }) => id}
+        renderItem={({ item }) => <Result word={item} deckId={deck.id} isIn={own.has(item.id)} />}
+        extraData={own}
+        recycleItems={false}
+        estimatedItemSize={80}
+        keyboardShouldPersistTaps="handled"
+        keyboardDismissMode="on-drag"
+        ListEmptyComponent={<Text style={styles.empty}>No results</Text>}
+        style={styles.list}
+        contentContainerStyle={[styles.content, { paddingBottom: 8 + inset }]}
+      />
+    </View>
   )
 }
 

@@ -181,7 +181,8 @@ function Score({ value }: { value: number | undefined }) {
 
 const useStyles = makeStyles((palette) => ({
   side: { flexDirection: 'row', gap: 10 },
-  grow: { flex: 1 },
+  // a browser's text field would rather push its neighbour out of the window
+  grow: { flex: 1, minWidth: 0 },
   save: { minWidth: 84 },
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: 46 },
   label: { flex: 1, fontSize: 15, color: palette.text },

@@ -5,7 +5,7 @@ import type { PracticeSource, StudyFeature } from '@/lib/study/practice-sources'
 import type { SessionDay } from '@/lib/study/study-days'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
-import { wholeRow } from '@/ui/Card'
+import { ROW_PADDING, wholeRow } from '@/ui/Card'
 import { makeStyles } from '@/ui/make-styles'
 import { scoreColor } from '../score-color'
 import { startPractice, type OpenStudyPage } from '../study-navigation'
@@ -109,7 +109,7 @@ export function PartRow({ label, time, score, words, source, params, openPage }:
 function Label({ text, note }: { text: string; note?: string }) {
   const styles = useStyles()
   return (
-    <Text numberOfLines={1} style={styles.label}>
+    <Text style={styles.label}>
       {text}
       {note && <Text style={styles.note}>{`  ·  ${note}`}</Text>}
     </Text>
@@ -134,11 +134,11 @@ function Result({ score, words }: { score?: number | null; words: number }) {
 
 const useStyles = makeStyles((palette) => ({
   row: { ...wholeRow, flexDirection: 'row', alignItems: 'center', gap: 8, minHeight: 44 },
-  part: { paddingLeft: 12 },
+  part: { paddingLeft: ROW_PADDING + 12 },
   words: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, alignSelf: 'stretch' },
   pressed: { opacity: 0.6 },
   off: { opacity: 0.3 },
-  label: { flex: 1, fontSize: 14, color: palette.text },
+  label: { flex: 1, paddingVertical: 6, fontSize: 14, color: palette.text },
   note: { color: palette.textMuted },
   result: { fontSize: 13, fontVariant: ['tabular-nums'], color: palette.textMuted },
 }))

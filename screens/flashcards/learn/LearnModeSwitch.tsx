@@ -1,7 +1,8 @@
-import { Pressable, Text, View } from 'react-native'
+import { Pressable, View } from 'react-native'
 import { LEARN_MODES, type LearnMode } from '@/lib/study/follow-rules'
 import type { LearnListDef } from '@/lib/study/learn-lists'
 import { useTheme } from '@/lib/theme/theme'
+import { FittingText } from '@/platform/fitting-text'
 import { pressedState } from '@/platform/spoken-state'
 import { makeStyles } from '@/ui/make-styles'
 import { listSwatch } from '../LearnListBadge'
@@ -38,9 +39,9 @@ export function LearnModeSwitch({ mode, lists: [first, second], onChange }: Prop
                 size={8}
               />
             </View>
-            <Text numberOfLines={1} style={[styles.label, on && styles.labelOn]}>
+            <FittingText numberOfLines={1} style={[styles.label, on && styles.labelOn]}>
               {MODE_NAMES[option]}
-            </Text>
+            </FittingText>
           </Pressable>
         )
       })}
@@ -61,6 +62,7 @@ const useStyles = makeStyles((palette) => ({
     alignItems: 'center',
     gap: 6,
     paddingVertical: 9,
+    paddingHorizontal: 6,
     borderWidth: 1,
     borderRadius: 10,
     borderColor: palette.cardBorder,
