@@ -1,4 +1,4 @@
-const RUNS = /(?<=((?:\d+[-‐–])*))\d+(?:[-‐–]\d+)*/y
+const RUNS = /(?<=((?:\d+[-‐–]){0,10}))\d+(?:[-‐–]\d+){0,10}/y
 
 /** The runs of digits that single dashes join to the one that begins at this place: 2024, 01 and 15. */
 export function runsJoinedByDashes(text: string, start: number): string[] {

@@ -2,6 +2,7 @@ import { Fragment, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import { isTooLong } from '@/lib/search/longest-query'
 import {
   filterWords,
   REVIEW_WORDS_FILTERS,
@@ -90,7 +91,7 @@ function useSearch(words: ManagedWord[], query: string, isOpen: boolean): Manage
 }
 
 function emptyText(query: string, filter: ReviewWordsFilter): string {
-  if (query) return `None of your words match “${query}”`
+  if (query) return `None of your words match${isTooLong(query) ? '' : ` “${query}”`}`
   return filter === 'retired'
     ? 'Nothing stopped yet.\nSwipe a word left to stop reviewing it.'
     : 'No words here'
