@@ -24,20 +24,27 @@ const SYNC_MARKS = [
   'last_local_sync_at',
   'last_synced_account',
   'srs_full_pushed',
-  'sync_*',
+  'sync_others_until',
 ]
 
 /**
  * Removes what the user has done with the app, and their settings too if asked to, and tells everybody who keeps some
- * of it in memory. All or nothing: false when all of it is still there.
+ * of it in memory. All or nothing: false when all of it is still there. What other accounts have yet to send stays.
  */
-export function wipeUserData({ withSettings }: { withSettings: boolean }): boolean {
+export function wipeUserData({
+  withSettings,
+  account,
+}: {
+  withSettings: boolean
+  account?: number
+}): boolean {
   const tables = withSettings ? [...PROGRESS, 'settings'] : PROGRESS
   const wipe = () => {
     const db = getDb()
     transaction(db, () => {
       for (const table of tables) db.run(`DELETE FROM ${table}`)
-      for (const key of SYNC_MARKS) db.run('DELETE FROM meta WHERE key GLOB ?', [key])
+      for (const key of [...SYNC_MARKS, `sync_unsent:${account}:*`])
+        db.run('DELETE FROM meta WHERE key GLOB ?', [key])
     })
     return true
   }

@@ -9,7 +9,7 @@ export function ClearProgressScreen() {
   const close = useClosePage()
 
   const clearDevice = async () => {
-    const isCleared = wipeUserData({ withSettings: false })
+    const isCleared = wipeUserData({ withSettings: false, account: user?.id })
     close()
     if (isCleared) {
       showAlert('Progress cleared', 'All your history, decks, and cached translations have been removed.')

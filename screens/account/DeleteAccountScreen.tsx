@@ -17,7 +17,7 @@ export function DeleteAccountScreen() {
   const clearDevice = async (session: number) => {
     isDeleting.current = true
     await logout(session)
-    const isCleared = wipeUserData({ withSettings: true })
+    const isCleared = wipeUserData({ withSettings: true, account: user?.id })
     try {
       deleteAllScans()
     } catch (error) {

@@ -374,14 +374,19 @@ test('an account comes back to what it could not send, and a deleted one leaves 
       .sort()
   expect(namesOf(phone)).toEqual(["Nobody's", 'Offline'])
 
+  await phone.createDeck('Unsent')
   await phone.logout()
-  phone.wipeUserData({ withSettings: true })
+  phone.wipeUserData({ withSettings: true, account: standIn.accounts.byEmail('bob@example.org')!.id })
   await phone.createDeck('Fresh')
   await phone.signIn('new@example.org')
   await phone.syncNow()
   const tablet = await newDevice('new@example.org')
   await tablet.syncNow()
   expect(namesOf(tablet)).toEqual(['Fresh'])
+  await phone.logout()
+  await phone.signIn('ann@example.org')
+  await phone.syncNow()
+  expect(namesOf(phone)).toContain('Unsent')
 })
 
 test('who signs in while the last sync is still out gets one of their own', async () => {
