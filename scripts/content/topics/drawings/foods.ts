@@ -279,3 +279,33 @@ export const wholeChicken = (color: string, dark: string, light: string): Svg =>
   shape('M0-36Q12-36 14-26Q30-16 27 4Q22 24 0 25Q-22 24-27 4Q-30-16-14-26Q-12-36 0-36Z', color, dark, 2) +
   line('M0-18V14', dark, 1.6) +
   line('M-15-10Q-13-18-6-20', light, 4)
+
+export const beefChunk: Svg =
+  '<rect x="-13" y="-9" width="26" height="21" rx="6" fill="#3d1508"/>' +
+  '<rect x="-13" y="-11" width="26" height="20" rx="6" fill="#96502c"/>' +
+  line('M-8-6Q0-9 8-6M-9 0Q0-3 9 0M-8 5Q0 2 8 5', '#c98760', 2)
+
+export const jujube: Svg =
+  '<ellipse rx="6.5" ry="8.5" fill="#8c1c14" stroke="#56100a" stroke-width="1.4"/>' +
+  line('M-2-4Q-3 0-1 4', '#d8604a', 1.8)
+
+export const tuft = (dark: string, light: string): Svg =>
+  [-8, -4, 0, 4, 8].map((x, index) => line(`M${x}-12V10`, index % 2 ? light : dark, 3.8)).join('')
+
+export const iceCube: Svg =
+  '<rect x="-10" y="-10" width="20" height="20" rx="4" fill="#fff" fill-opacity=".4" stroke="#fff" stroke-opacity=".7" stroke-width="1.8"/>'
+
+export const cucumberSlice: Svg =
+  '<ellipse rx="12" ry="7.6" fill="#3f8a35"/><ellipse rx="10" ry="5.8" fill="#dff2c0"/>' +
+  line('M-5 0H5', '#b5d58f', 2)
+
+export const starAnise: Svg =
+  ring(8, 5.4, shape('M0-7Q3-2 0 4Q-3-2 0-7Z', '#6b3414', '#3a1806', 1.2)) + circle(2, '#c98a4a')
+
+export const wing = (color: string, dark: string): Svg =>
+  shape('M-19 4Q-20-9-8-11Q2-11 6-5Q14-13 22-9Q24-2 14 5Q6 12-4 11Q-14 12-19 4Z', color, dark, 1.8) +
+  line('M-12-4Q-7-8 0-5M10-4Q14-7 18-6', '#ffc48a', 3)
+
+export const carrot: Svg = circle(9.4, '#c9600c') + circle(8, '#f58a26') + circle(3.4, '#ffb45e')
+
+export const garlicClove: Svg = shape('M-8 3Q-6-8 4-7Q10-3 7 4Q0 9-8 3Z', '#fbe3b0', '#c08f45', 1.4)

@@ -1,9 +1,9 @@
-import { circle, line, ring, type Svg } from './kit'
+import { circle, line, ring, shape, type Svg } from './kit'
 
 // What dishes lie in, seen from above: 62 from the middle to the rim, 50 to the end of the food.
 
 const BLUE = '#3d6b99'
-const SHADOW = '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>'
+export const SHADOW = '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>'
 const ringLine = (radius: number, color: string, width: number) =>
   `<circle r="${radius}" fill="none" stroke="${color}" stroke-width="${width}"/>`
 const GLINT = line('M-47-12a49 49 0 0 1 33-34', '#fff" stroke-opacity=".4', 3)
@@ -44,7 +44,7 @@ export const glassBowl = (inside: string): Svg =>
   GLINT
 
 export const coconutShell = (): Svg =>
-  '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
+  SHADOW +
   circle(62, '#5c3820') +
   ring(40, 60, line('M0-2V3', '#8a5c38', 1.8)) +
   circle(55, '#fffefa') +
@@ -81,3 +81,8 @@ export const tray = (inside: string): Svg =>
 /** A small bowl beside the food. */
 export const saucer = (sauce: string, radius = 13): Svg =>
   circle(radius, '#fff') + ringLine(radius - 0.7, BLUE, 1.4) + circle(radius - 3, sauce)
+
+/** Of china, full of the soup. */
+export const spoon = (soup: string): Svg =>
+  shape('M-20 0Q-20-14-4-14Q12-12 20-5H56V5H20Q12 12-4 14Q-20 14-20 0Z', '#e9f0f4', '#8aa3b3', 2) +
+  `<ellipse cx="-4" rx="11" ry="9" fill="${soup}"/>`

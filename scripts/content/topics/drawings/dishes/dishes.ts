@@ -2,6 +2,7 @@ import { DOUGH } from './dough'
 import { DRINKS } from './drinks'
 import { MEAT } from './meat'
 import { NOODLES } from './noodles'
+import { POULTRY } from './poultry'
 import { RICE } from './rice'
 import { SEAFOOD } from './seafood'
 import { SOUPS } from './soups'
@@ -15,6 +16,7 @@ export const DISHES: Record<string, Svg[]> = {
   ...DRINKS,
   ...MEAT,
   ...NOODLES,
+  ...POULTRY,
   ...RICE,
   ...SEAFOOD,
   ...SOUPS,

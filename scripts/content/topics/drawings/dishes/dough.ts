@@ -163,20 +163,8 @@ export const DOUGH = {
   ],
   'vegetables-wrapped-in-pancakes': [
     plate('#f3efe7'),
-    ring(
-      8,
-      38,
-      strips('#f07c1e', '#ffb45e'),
-      strips('#3f8f2c', '#8fce5a'),
-      strips('#fffdf4', '#e3dcc4'),
-      strips('#d8324f', '#f08aa0'),
-      strips('#5a3a24', '#8a6244'),
-      strips('#ffcf2e', '#ffe68a'),
-      strips('#7fae3a', '#cfe59a'),
-      strips('#8a4a8f', '#c08ac4'),
-    ),
-    circle(21, '#c9b083') + circle(19.6, '#fffaf0') + circle(15, '#f3ead2'),
-    at(0, 0, 30, wrappedBaby()),
+    place('-27 -2 -12, 0 -8 0, 27 -2 12', scaled(1.6, wrappedBaby())),
+    at(0, 38, 0, saucer('#c8401c', 13) + scatter(5, { within: 7, apart: 5 }, food.crumb('#fff3d0', 2))),
   ],
 } satisfies Record<string, Svg[]>
 
@@ -525,15 +513,18 @@ function layeredHalf(): Svg {
   )
 }
 
-function strips(dark: string, light: string): Svg {
-  return [-8, -4, 0, 4, 8].map((x, index) => line(`M${x}-11V10`, index % 2 ? light : dark, 3.6)).join('')
-}
-
-/** A pancake around vegetables, like a blanket around a baby. */
 function wrappedBaby(): Svg {
   return (
-    at(0, -12, 0, scaled(0.8, strips('#3f8f2c', '#f07c1e'))) +
-    shape('M-10-12L10-12L6 17Q0 21-6 17Z', '#fbeecb', '#b99a5c', 1.8) +
-    line('M-9-11L7 6', '#d9c08a', 1.8)
+    scaled(
+      0.62,
+      place(
+        '-8 -22 -16, 9 -22 16, 0 -26 0',
+        food.tuft('#3f8f2c', '#8fce5a'),
+        food.tuft('#d8324f', '#fffdf4'),
+        food.tuft('#f07c1e', '#ffcf2e'),
+      ),
+    ) +
+    shape('M-11-12L11-12L6 18Q0 22-6 18Z', '#fbeecb', '#b99a5c', 1.6) +
+    line('M-10-11L6 7M3-11L8-5', '#d9c08a', 1.6)
   )
 }

@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, line, place, ring, scaled, scatter, shape, type Svg } from '../kit'
-import { bowl, glassBowl, plate, saucer } from '../vessels'
+import { SHADOW, bowl, glassBowl, plate, saucer } from '../vessels'
 
 /** What one drinks, and tofu that one nearly could. What comes in a glass stands upright. */
 export const DRINKS = {
@@ -37,7 +37,7 @@ export const DRINKS = {
   ],
   'sour-plum-drink': [
     at(0, -3, 0, tumbler('#6b1a24')),
-    place('-13 -22 12, 11 -18 -20, -4 -2 30', iceCube()),
+    place('-13 -22 12, 11 -18 -20, -4 -2 30', food.iceCube),
     place('-12 28 20, 10 34 -10', circle(7, '#2f0c12') + line('M-3-3q2-2 5-1', '#8c4450', 1.8)),
     scatter(14, { y: -30, within: 18, apart: 6 }, food.crumb('#ffb81f', 2)),
   ],
@@ -83,7 +83,7 @@ export const DRINKS = {
   baijiu: [at(-18, -4, 0, liquorBottle()), place('24 38 0, 50 40 0', shotGlass())],
   beer: [at(-6, 0, 0, beerMug())],
   'butter-tea': [
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
+    SHADOW,
     circle(62, '#5f3014') +
       ring(18, 56, circle(3, '#e0a83c')) +
       circle(50, '#d9dee2') +
@@ -92,7 +92,7 @@ export const DRINKS = {
     line('M-30-16A34 34 0 0 1-12-32', '#f6dcb8', 4),
   ],
   'ground-tea': [
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
+    SHADOW,
     circle(62, '#7d4a2a') +
       circle(57, '#a8683e') +
       ring(36, 49, line('M0-6V8', '#7d4a2a', 2)) +
@@ -118,10 +118,6 @@ function curd(): Svg {
     shape('M-13 1Q-14-9-3-10Q9-12 13-3Q14 8 3 9Q-10 11-13 1Z', '#fffdf5', '#dccfae', 1.4) +
     line('M-7-3Q-1-7 6-4', '#fff', 2.4)
   )
-}
-
-function iceCube(): Svg {
-  return '<rect x="-10" y="-10" width="20" height="20" rx="4" fill="#fff" fill-opacity=".4" stroke="#fff" stroke-opacity=".7" stroke-width="1.8"/>'
 }
 
 function friedRing(): Svg {

@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, line, place, ring, rows, scaled, scatter, shape, type Svg } from '../kit'
-import { board, bowl, plate, saucer, steamer } from '../vessels'
+import { SHADOW, board, bowl, plate, saucer, steamer } from '../vessels'
 
 /** Noodles, dry and in soup. */
 export const NOODLES = {
@@ -145,7 +145,7 @@ export const NOODLES = {
   'beef-noodle-soup': [
     bowl('#5c2410'),
     at(0, 8, 0, scaled(0.85, food.noodles('#f5dc9c', '#d0a558', 6))),
-    place('-24 -20 10, 4 -30 -8, 26 -14 14, -2 -6 0', beefChunk()),
+    place('-24 -20 10, 4 -30 -8, 26 -14 14, -2 -6 0', food.beefChunk),
     place('-22 24 -20', food.bokChoy),
     scatter(26, { x: 20, y: 20, within: 12, apart: 4 }, food.crumb('#8fa02c', 3), food.crumb('#5f7a1e', 3)),
   ],
@@ -295,7 +295,7 @@ export const NOODLES = {
     ),
     place('26 -14 -30', food.beefSlice),
     place('-24 22 10, -18 27 0, -28 17 20', food.shred('#e0402a', 24, 6)),
-    place('24 24 15, 38 10 40, 8 38 0', iceCube()),
+    place('24 24 15, 38 10 40, 8 38 0', food.iceCube),
   ],
   'mixed-rice-noodles': [
     bowl('#e9dcc0'),
@@ -382,14 +382,6 @@ function snail(): Svg {
   )
 }
 
-function beefChunk(): Svg {
-  return (
-    '<rect x="-13" y="-9" width="26" height="21" rx="6" fill="#3d1508"/>' +
-    '<rect x="-13" y="-11" width="26" height="20" rx="6" fill="#96502c"/>' +
-    line('M-8-6Q0-9 8-6M-9 0Q0-3 9 0M-8 5Q0 2 8 5', '#c98760', 2)
-  )
-}
-
 /** Between two hands, doubled again and again until the dough has become noodles. */
 function pulledNoodles(): Svg {
   const strands = Array.from(
@@ -415,7 +407,7 @@ function fist(): Svg {
 
 function paperCup(color: string, broth: string): Svg {
   return (
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
+    SHADOW +
     circle(62, color) +
     ring(16, 58, '<rect x="-5" y="-2" width="10" height="4" fill="#ffd23f"/>') +
     circle(53, '#fff') +
@@ -454,13 +446,6 @@ function fishCake(): Svg {
 
 function steelBowl(broth: string): Svg {
   return circle(62, '#8d949a') + circle(60, '#d9dee2') + circle(55, '#aeb5bb') + circle(52, broth)
-}
-
-function iceCube(): Svg {
-  return (
-    '<rect x="-8" y="-8" width="16" height="16" rx="3" fill="#eefaff" fill-opacity=".85" stroke="#8fc3da" stroke-width="1.6"/>' +
-    line('M-4-4H3', '#fff', 2)
-  )
 }
 
 /** Standing upright, like a cell of a honeycomb. */

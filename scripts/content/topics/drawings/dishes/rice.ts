@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, line, place, ring, row, rows, scaled, scatter, shape, type Svg } from '../kit'
-import { board, bowl, clayPot, plate, saucer, steamer, stoneBowl, tray } from '../vessels'
+import { SHADOW, board, bowl, clayPot, plate, saucer, spoon, steamer, stoneBowl, tray } from '../vessels'
 
 /** Rice, porridge and what is wrapped in rice. */
 export const RICE = {
@@ -58,7 +58,7 @@ export const RICE = {
     plate('#e8f0e4'),
     at(-22, -14, 0, food.rice(24, '#fffbe4', '#f6e7b2', '#dcc684')),
     at(22, -8, 0, place('-10 -14 -10, 2 -12 0, 14 -8 10', scaled(0.9, food.chickenPiece))),
-    place('-4 20 0, 6 18 10, 16 18 20, 26 16 30', cucumberSlice()),
+    place('-4 20 0, 6 18 10, 16 18 20, 26 16 30', food.cucumberSlice),
     place('-34 24 0', saucer('#e8442c', 10)),
     place('-14 36 0', saucer('#efe08a', 10)),
     place('8 40 0', saucer('#2c1510', 10)),
@@ -82,7 +82,7 @@ export const RICE = {
   congee: [
     bowl('#fffdf5'),
     scatter(60, { within: 48, apart: 9 }, food.crumb('#ece5d2', 3.6)),
-    at(14, 12, -40, spoon('#d8e6ee', '#3d6b99')),
+    at(14, 12, -40, spoon('#fffdf5')),
   ],
   'eight-treasure-congee': [
     can('#7c2a2a'),
@@ -99,7 +99,7 @@ export const RICE = {
   'laba-congee': [
     bowl('#b97a52'),
     scatter(40, { within: 46, apart: 10 }, food.bean('#7d2418', 4), food.bean('#f3e2c0', 4)),
-    ring(6, 30, jujube()),
+    ring(6, 30, food.jujube),
     ring(6, 15, at(0, 0, 90, walnut())),
     walnut(),
   ],
@@ -153,12 +153,12 @@ export const RICE = {
     ring(
       6,
       31,
-      tuft('#f07c1e', '#ffab5a'),
-      tuft('#2f7a30', '#58a23c'),
-      tuft('#f6efd8', '#d9c98f'),
-      tuft('#6b3115', '#a5694a'),
-      tuft('#8fc25a', '#d3ecae'),
-      tuft('#5a3a24', '#8a6244'),
+      food.tuft('#f07c1e', '#ffab5a'),
+      food.tuft('#2f7a30', '#58a23c'),
+      food.tuft('#f6efd8', '#d9c98f'),
+      food.tuft('#6b3115', '#a5694a'),
+      food.tuft('#8fc25a', '#d3ecae'),
+      food.tuft('#5a3a24', '#8a6244'),
     ),
     food.friedEgg,
     at(0, 19, 0, circle(6, '#c2230f')),
@@ -168,7 +168,7 @@ export const RICE = {
     plate('#efdcb8', '#c8342a'),
     circle(42, '#c9954f'),
     food.rice(40, '#ffeec4', '#f6d692', '#d6a050'),
-    ring(8, 31, jujube()),
+    ring(8, 31, food.jujube),
     ring(8, 18, at(0, 0, 90, food.bean('#4f9a3d', 6)), food.bean('#ffb12a', 6)),
     circle(9, '#5a1a1c'),
   ],
@@ -183,7 +183,7 @@ export const RICE = {
     food.rice(29, '#e2b26a', '#c98f45', '#96602a'),
     place('-12 -8 0, 12 12 30', food.mushroom),
     place('12 -11 10, -10 13 40', food.nugget('#f3d3a0', '#b98e3c')),
-    at(0, 0, 0, food.sausageSlice),
+    food.sausageSlice,
   ],
   'rice-dumplings': [
     plate(),
@@ -243,23 +243,11 @@ function openRiceDumpling(): Svg {
 }
 
 function wok(): Svg {
-  return (
-    line('M40 40L86 86', '#7a4a24', 13) +
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
-    circle(62, '#2f2e32') +
-    circle(58, '#4b4a50')
-  )
+  return line('M40 40L86 86', '#7a4a24', 13) + SHADOW + circle(62, '#2f2e32') + circle(58, '#4b4a50')
 }
 
 function spatula(): Svg {
   return line('M12 0H74', '#8f959b', 5) + shape('M-22-13H8Q15-8 15 0Q15 8 8 13H-22Z', '#d3d8dc', '#8f959b', 2)
-}
-
-function spoon(color: string, edge: string): Svg {
-  return (
-    shape('M-20 0Q-20-14-4-14Q12-12 20-5H56V5H20Q12 12-4 14Q-20 14-20 0Z', color, edge, 2) +
-    '<ellipse cx="-4" rx="11" ry="9" fill="#fffdf5"/>'
-  )
 }
 
 function centuryEgg(): Svg {
@@ -279,19 +267,8 @@ function lambOnTheBone(): Svg {
   )
 }
 
-function cucumberSlice(): Svg {
-  return circle(9, '#3f8a35') + circle(7.4, '#dff2c0') + ring(6, 3.6, circle(0.9, '#a9c97f'))
-}
-
 function braisedEgg(): Svg {
   return '<ellipse rx="13" ry="17" fill="#7a3f1c"/><ellipse rx="11" ry="15" fill="#f6e3c4"/><circle cy="1" r="8" fill="#f0952a"/>'
-}
-
-function jujube(): Svg {
-  return (
-    '<ellipse rx="6.5" ry="8.5" fill="#8c1c14" stroke="#56100a" stroke-width="1.4"/>' +
-    line('M-2-4Q-3 0-1 4', '#d8604a', 1.8)
-  )
 }
 
 function walnut(): Svg {
@@ -317,13 +294,6 @@ function can(inside: string): Svg {
     circle(49, '#a9b0b6') +
     circle(47, inside)
   )
-}
-
-/** A bundle of vegetables, cut into strips. */
-function tuft(dark: string, light: string): Svg {
-  return [-12, -7, -2, 3, 8, 13]
-    .map((x, index) => at(x, 0, index * 5 - 12, line('M0-13V13', index % 2 ? light : dark, 5.4)))
-    .join('')
 }
 
 function riceRoll(): Svg {

@@ -242,7 +242,6 @@ function prawn(color: string, dark: string, light: string): Svg {
     shape('M4-16Q-8-19-16-10Q-8-2 3-3Z', color, dark, 1.6) +
     shape('M-2 9L-14 7L-11 14L-14 20L-2 17Z', color, dark, 1.4) +
     line('M8-14L6-4M18-4L9-1M18 8L9 5M8 17L6 9', light, 2) +
-    circle(0, dark) +
     at(-8, -11, 0, circle(1.8, '#222'))
   )
 }

@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, fan, line, place, ring, scaled, scatter, shape, type Svg } from '../kit'
-import { bowl, clayPot, coconutShell, ironPan, saucer } from '../vessels'
+import { SHADOW, bowl, clayPot, coconutShell, ironPan, saucer, spoon } from '../vessels'
 
 /** Soups, hot pots and stews. */
 export const SOUPS = {
@@ -84,7 +84,7 @@ export const SOUPS = {
     scatter(12, { within: 46, apart: 17 }, food.crumb('#d8541f', 2.6)),
   ],
   'lamb-in-a-copper-pot': [
-    copperPot('#f2e4c0'),
+    potWithHandles('#f2e4c0'),
     ring(6, 36, curlOfMeat(), scaled(0.7, food.greens)),
     scatter(9, { within: 48, apart: 20 }, food.scallion, food.crumb('#c8281e', 3.6)),
     chimney('#d98a4a', '#8c4a1c', circle(6, '#c8401c') + circle(3, '#ffae3c')),
@@ -130,7 +130,7 @@ export const SOUPS = {
     scatter(6, { within: 28, apart: 16 }, food.scallion),
   ],
   'steam-pot-chicken': [
-    claySteamPot('#eccb74'),
+    potWithHandles('#eccb74', '#9c4a2c', '#5f2412'),
     ring(7, 35, scaled(0.85, food.chickenPiece)),
     scatter(12, { within: 48, apart: 17 }, food.crumb('#d8281e', 3.6)),
     chimney('#a3502f', '#5f2412'),
@@ -191,7 +191,7 @@ export const SOUPS = {
     scatter(6, { within: 42, apart: 22 }, food.crumb('#e0361f', 3.4)),
   ],
   'soup-from-a-big-jar': [
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
+    SHADOW,
     circle(62, '#6b3a1c') + circle(58, '#a8622f') + circle(51, '#3a1c0c'),
     ring(6, 32, smallJar()),
     smallJar(),
@@ -266,22 +266,15 @@ function seaCucumber(): Svg {
   )
 }
 
-function copperPot(broth: string): Svg {
+function potWithHandles(broth: string, color = '#dc9650', dark = '#9c5a24'): Svg {
   return (
-    '<rect x="-74" y="-9" width="148" height="18" rx="8" fill="#9c5a24"/>' +
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
-    circle(62, '#9c5a24') +
-    circle(60, '#dc9650') +
-    circle(54, '#a8662c') +
+    `<rect x="-74" y="-9" width="148" height="18" rx="8" fill="${dark}"/>` +
+    SHADOW +
+    circle(62, dark) +
+    circle(60, color) +
+    circle(54, dark) +
     circle(52, broth)
   )
-}
-
-function claySteamPot(broth: string): Svg {
-  return copperPot(broth)
-    .replaceAll('#9c5a24', '#5f2412')
-    .replaceAll('#dc9650', '#9c4a2c')
-    .replaceAll('#a8662c', '#5f2412')
 }
 
 function chimney(color: string, dark: string, inside = ''): Svg {
@@ -292,13 +285,6 @@ function curlOfMeat(): Svg {
   return (
     shape('M-13 3Q-15-9-2-10Q13-10 13 1Q10 10-2 9Q-10 10-13 3Z', '#d9756b', '#a8453f', 1.4) +
     line('M-8-3Q0-8 8-3M-6 4Q1 0 8 4', '#fbe3dc', 2.6)
-  )
-}
-
-function spoon(soup: string): Svg {
-  return (
-    shape('M-20 0Q-20-14-4-14Q12-12 20-5H56V5H20Q12 12-4 14Q-20 14-20 0Z', '#f4f4f0', '#9aa7ae', 2) +
-    `<ellipse cx="-4" rx="11" ry="9" fill="${soup}"/>`
   )
 }
 

@@ -1,6 +1,6 @@
 import * as food from '../foods'
 import { at, circle, disc, line, place, ring, rows, scaled, scatter, shape, within, type Svg } from '../kit'
-import { bowl, coconutShell, glassBowl, ironPan, plate, tray } from '../vessels'
+import { SHADOW, bowl, coconutShell, glassBowl, ironPan, plate, spoon, tray } from '../vessels'
 
 /** Cakes, sweet soups and other sweets. */
 export const SWEETS = {
@@ -42,12 +42,12 @@ export const SWEETS = {
       food.bean('#8fae3f', 4),
       food.bean('#d6d08a', 4),
     ),
-    at(16, 14, -40, spoon()),
+    at(16, 14, -40, spoon('#a9ac52')),
   ],
   'silver-ear-soup': [
     bowl('#f3e3b4'),
     place('-18 -16 0, 20 -14 90, 0 20 200', silverEar()),
-    place('-32 16 40, 32 18 -30, 2 -38 90', jujube()),
+    place('-32 16 40, 32 18 -30, 2 -38 90', food.jujube),
     scatter(12, { within: 42, apart: 17 }, food.crumb('#e0361f', 3.6)),
   ],
   yuanxiao: [
@@ -96,11 +96,7 @@ export const SWEETS = {
     line('M-4 2Q-8-8 4-10Q18-8 16 8Q8 22-10 18Q-28 8-20-14Q-6-32 18-26Q38-14 34 12', '#6b6460', 5),
     scatter(14, { within: 40, apart: 18 }, food.crumb('#f6f0e2', 2.4)),
   ],
-  'egg-waffle': [
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>',
-    circle(60, '#d9942f'),
-    rows([4, 5, 6, 7, 6, 5, 4], 16.6, 14.6, waffleBall()),
-  ],
+  'egg-waffle': [SHADOW, circle(60, '#d9942f'), rows([4, 5, 6, 7, 6, 5, 4], 16.6, 14.6, waffleBall())],
   'pineapple-cakes': [
     plate('#a9c4d2'),
     place('-19 -19 0, 20 -19 0, -19 18 0', goldenBrick()),
@@ -296,13 +292,6 @@ function leaf(color: string): Svg {
   return shape('M0 0Q-8-8 0-18Q8-8 0 0Z', color, '#2f6f2a', 1.2)
 }
 
-function spoon(): Svg {
-  return (
-    shape('M-20 0Q-20-14-4-14Q12-12 20-5H56V5H20Q12 12-4 14Q-20 14-20 0Z', '#e9f0f4', '#8aa3b3', 2) +
-    '<ellipse cx="-4" rx="11" ry="9" fill="#a9ac52"/>'
-  )
-}
-
 /** A ruffled white fungus. */
 function silverEar(): Svg {
   return (
@@ -312,21 +301,9 @@ function silverEar(): Svg {
   )
 }
 
-function jujube(): Svg {
-  return (
-    '<ellipse rx="7" ry="9.5" fill="#8c1c14" stroke="#56100a" stroke-width="1.4"/>' +
-    line('M-2-4Q-3 0-1 4', '#d8604a', 1.8)
-  )
-}
-
 function winnowingBasket(): Svg {
   const weave = [-40, -28, -16, -4, 8, 20, 32, 44].map((x) => `M${x}-60V60M-60 ${x}H60`).join('')
-  return (
-    '<ellipse cx="1" cy="4" rx="62" ry="61" fill="#000" opacity=".14"/>' +
-    circle(62, '#a8712e') +
-    circle(57, '#dcb06a') +
-    within(disc(57), line(weave, '#c2914a', 4))
-  )
+  return SHADOW + circle(62, '#a8712e') + circle(57, '#dcb06a') + within(disc(57), line(weave, '#c2914a', 4))
 }
 
 /** Rolled in dry flour, so that it doesn't shine. */

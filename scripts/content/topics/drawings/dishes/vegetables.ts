@@ -42,7 +42,7 @@ export const VEGETABLES = {
   'tea-eggs': [
     clayPot('#6b3a1c'),
     place('-21 -19 -20, 21 -20 30, -22 20 40, 20 21 -10', teaEgg()),
-    at(0, 0, 0, ring(8, 6, '<ellipse rx="2.4" ry="5" fill="#3a1c0c"/>')),
+    ring(8, 6, '<ellipse rx="2.4" ry="5" fill="#3a1c0c"/>'),
   ],
   'stinky-tofu': [
     plate('#e8dcc4'),
@@ -194,14 +194,14 @@ export const VEGETABLES = {
     ring(
       8,
       36,
-      tuft('#f07c1e', '#ffb45e'),
-      tuft('#58a23c', '#bfe39a'),
-      tuft('#e9c64e', '#fbe38a'),
-      tuft('#33241f', '#5f4a40'),
-      tuft('#d8324f', '#f08aa0'),
-      tuft('#fffdf4', '#d9d2bb'),
-      tuft('#b5714c', '#e0a888'),
-      tuft('#6b4a8f', '#a88ac4'),
+      food.tuft('#f07c1e', '#ffb45e'),
+      food.tuft('#58a23c', '#bfe39a'),
+      food.tuft('#e9c64e', '#fbe38a'),
+      food.tuft('#33241f', '#5f4a40'),
+      food.tuft('#d8324f', '#f08aa0'),
+      food.tuft('#fffdf4', '#d9d2bb'),
+      food.tuft('#b5714c', '#e0a888'),
+      food.tuft('#6b4a8f', '#a88ac4'),
     ),
     circle(24, '#c9bfa3') +
       circle(22.6, '#f3efe2') +
@@ -235,7 +235,7 @@ export const VEGETABLES = {
   'hairy-tofu': [
     ironPan('#6b5a48'),
     place('-20 -20 4, 20 -20 -4, -20 20 -5, 20 20 5', hairyTofu()),
-    at(0, 0, 0, saucer('#c8280f', 11)),
+    saucer('#c8280f', 11),
   ],
 } satisfies Record<string, Svg[]>
 
@@ -380,10 +380,6 @@ function skinnedPeanut(): Svg {
     '<ellipse rx="7" ry="5.2" fill="#7d2a1c"/><ellipse rx="6" ry="4.3" fill="#c8553a"/>' +
     line('M-3-1.5Q0-3 3-1.5', '#f3a58a', 1.6)
   )
-}
-
-function tuft(dark: string, light: string): Svg {
-  return [-8, -4, 0, 4, 8].map((x, index) => line(`M${x}-12V10`, index % 2 ? light : dark, 3.8)).join('')
 }
 
 function bambooShoot(): Svg {
