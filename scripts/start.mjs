@@ -16,6 +16,8 @@ if (!process.env.EXPO_PUBLIC_API_URL) {
   pointAtStandIn(`http://${own}:${port}`, '')
   const script = ['--import', 'tsx', 'tests/server/develop.ts', String(port)]
   const server = spawn(process.execPath, script, { stdio: 'inherit' })
+  // it ends with us, and doesn't keep us
+  server.unref()
   process.on('exit', () => server.kill())
 }
 if (!hasBrowser()) process.env.BROWSER ??= 'none'

@@ -114,9 +114,12 @@ async function change(write: (contents: IDBObjectStore, sizes: IDBObjectStore) =
   write(transaction.objectStore('contents'), transaction.objectStore('sizes'))
   await new Promise<void>((resolve, reject) => {
     transaction.oncomplete = () => resolve()
-    transaction.onabort = () => reject(transaction.error)
+    transaction.onabort = () => reject(isFull(transaction.error) ? new Error(FULL) : transaction.error)
   })
 }
+
+const FULL = 'The storage of this browser is full.'
+const isFull = (error: DOMException | null) => error?.name === 'QuotaExceededError'
 
 const result = <T>(request: IDBRequest<T>): Promise<T> =>
   new Promise((resolve, reject) => {
