@@ -11,7 +11,7 @@ const contents = new WeakMap<LoadedPicture, Buffer>()
 
 export async function loadPicture(
   source: string | LoadedPicture,
-  { crop, resize }: PictureEdit = {},
+  { crop, resize, maxSide }: PictureEdit = {},
 ): Promise<LoadedPicture> {
   const upright = await sharp(typeof source === 'string' ? source : contents.get(source)!)
     .rotate()
@@ -20,6 +20,7 @@ export async function loadPicture(
   let image = sharp(upright)
   if (crop) image = image.extract({ left: crop.x, top: crop.y, width: crop.width, height: crop.height })
   if (resize) image = image.resize(resize)
+  if (maxSide) image = image.resize(maxSide, maxSide, { fit: 'inside', withoutEnlargement: true })
   const { data, info } = await image.png({ compressionLevel: 0 }).toBuffer({ resolveWithObject: true })
   const picture: LoadedPicture = {
     width: info.width,

@@ -12,6 +12,8 @@ export interface PictureEdit {
   crop?: Region
   /** One side after the crop; the other one follows. */
   resize?: { width: number } | { height: number }
+  /** A picture whose longer side is longer is made smaller. */
+  maxSide?: number
 }
 
 /** A picture in memory, the right way up. Whoever loads it has to release it. */
@@ -28,7 +30,7 @@ const images = new WeakMap<LoadedPicture, ImageRef>()
 /** Reads a file, or starts from a picture that is loaded already and stays so. */
 export async function loadPicture(
   source: string | LoadedPicture,
-  { crop, resize }: PictureEdit = {},
+  { crop, resize, maxSide = Infinity }: PictureEdit = {},
 ): Promise<LoadedPicture> {
   const context = ImageManipulator.manipulate(typeof source === 'string' ? source : images.get(source)!)
   try {
@@ -42,7 +44,15 @@ export async function loadPicture(
       release: () => image.release(),
     }
     images.set(picture, image)
-    return picture
+    const { width, height } = image
+    if (Math.max(width, height) <= maxSide) return picture
+    try {
+      return await loadPicture(picture, {
+        resize: width >= height ? { width: maxSide } : { height: maxSide },
+      })
+    } finally {
+      picture.release()
+    }
   } finally {
     context.release()
   }

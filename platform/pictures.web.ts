@@ -8,14 +8,16 @@ const canvases = new WeakMap<LoadedPicture, OffscreenCanvas>()
 
 export async function loadPicture(
   source: string | LoadedPicture,
-  { crop, resize }: PictureEdit = {},
+  { crop, resize, maxSide = Infinity }: PictureEdit = {},
 ): Promise<LoadedPicture> {
   // Browsers turn a photo the right way up here
   const image =
     typeof source === 'string' ? await createImageBitmap(await blobAt(source)) : canvases.get(source)!
   try {
     const { x, y, width, height } = crop ?? { x: 0, y: 0, width: image.width, height: image.height }
-    const scale = !resize ? 1 : 'width' in resize ? resize.width / width : resize.height / height
+    const resized = !resize ? 1 : 'width' in resize ? resize.width / width : resize.height / height
+    // Browsers draw nothing on a canvas that is too large, and tell nobody
+    const scale = Math.min(resized, maxSide / Math.max(width, height))
     const canvas = new OffscreenCanvas(Math.round(width * scale), Math.round(height * scale))
     const context = canvas.getContext('2d')!
     context.imageSmoothingQuality = 'high'

@@ -1,4 +1,5 @@
 import { hasDraggedRow, installRowDragging } from './web/drag-rows'
+import { installPinches } from './web/pinches'
 
 /** What a keyboard's user expects to press each kind of control by. Buttons have it from React Native. */
 const PRESSING_KEY: Record<string, string> = { link: 'Enter', radio: ' ', switch: ' ', tab: ' ' }
@@ -9,6 +10,7 @@ const DOUBLE_TAP_MS = 300
 
 export function installPresses(): void {
   installRowDragging()
+  installPinches()
   window.addEventListener('keydown', dropHeld, true)
   document.addEventListener('keydown', pressFocused, true)
   window.addEventListener('pointerdown', beginPress, true)

@@ -21,11 +21,8 @@ export const takenPicture = (uri: string, maxSide: number | null): Promise<Still
   })
 
 /** A photo that the user picked, as a file of our own. */
-export async function prepareStill(uri: string): Promise<Still> {
-  return withPicture(uri, {}, (picture) =>
-    withPicture(picture, shrinkTo(picture, PICKED_MAX_SIDE), (still) => saveStill(still, 0.9)),
-  )
-}
+export const prepareStill = (uri: string): Promise<Still> =>
+  withPicture(uri, { maxSide: PICKED_MAX_SIDE }, (picture) => saveStill(picture, 0.9))
 
 /** Reads a part of a picture on the device. The points are those of the whole picture. */
 export async function readRegion(

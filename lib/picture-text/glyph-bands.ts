@@ -5,7 +5,7 @@ import type { LineBands } from './records'
 // measured once for each photo.
 
 /** Written beside what was measured; other versions are measured anew. */
-export const GLYPH_BANDS_VERSION = 4
+export const GLYPH_BANDS_VERSION = 5
 
 const TRIM_TOP = 0.13
 const TRIM_BOTTOM = 0.12
@@ -58,20 +58,26 @@ const IS_LOW = /[\p{Script=Latin}\p{N}]/u
 
 /**
  * Where the ink of a line's characters is. Letters and digits are measured apart: where they are many, the Chinese
- * characters would be cut to their height.
+ * characters would be cut to their height. Where they are few, what is found in the whole line is safer for them.
  */
 export function measuredBands(frame: LineFrame, text: string, sample: Sample): LineBands {
   const letters = [...text]
-  const bands: LineBands = []
+  const whole = bandFractions(frame, refineFrame(frame, sample))
+  const bands = [...whole]
   for (const isLow of [false, true]) {
     const places = frame.chars.flatMap((_, i) => (IS_LOW.test(letters[i] ?? '') === isLow ? [i] : []))
-    if (places.length === 0) continue
+    if (places.length === 0 || places.length === frame.chars.length) continue
     const chars = places.map((i) => frame.chars[i]!)
     const part = { ...frame, chars, ...bandOf(chars) }
-    bandFractions(part, refineFrame(part, sample)).forEach((band, i) => (bands[places[i]!] = band))
+    bandFractions(part, refineFrame(part, sample)).forEach((band, i) => {
+      const place = places[i]!
+      if (!isLow || heightOf(band) > heightOf(whole[place]!)) bands[place] = band
+    })
   }
   return bands
 }
+
+const heightOf = ([top, bottom]: Band) => bottom - top
 
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!
 
@@ -91,7 +97,7 @@ export function refineFrame(frame: LineFrame, sample: Sample): LineFrame {
   const threshold = Math.min(40, Math.max(12, 0.4 * strongest))
   const isInk = (along: number, across: number) => Math.abs(at(along, across) - middle) > threshold
 
-  const found = frame.chars.map(([start, end, top, bottom]): Band | null => {
+  const runs = frame.chars.map(([start, end, top, bottom]): Band[] => {
     const column = Math.max(step, (end - start) / MOST_COLUMNS)
     const rows: number[] = []
     for (let across = top; across <= bottom; across += step) {
@@ -99,14 +105,17 @@ export function refineFrame(frame: LineFrame, sample: Sample): LineFrame {
       for (let along = start; along <= end; along += column, samples++) if (isInk(along, across)) ink++
       rows.push(samples > 0 ? ink / samples : 0)
     }
-    const run = heaviestRun(rows)
-    return run && [top + run.first * step, Math.min(bottom, top + (run.last + 1) * step)]
+    return inkRuns(rows).map(({ first, last }) => [
+      top + first * step,
+      Math.min(bottom, top + (last + 1) * step),
+    ])
   })
-  const heights = found.flatMap((band) => (band ? band[1] - band[0] : []))
+  const found = joined(runs, frame.height)
+  const heights = found.flatMap((band) => (band ? heightOf(band) : []))
   const usual = heights.length > 0 ? median(heights) : 0
   if (usual < 0.4 * frame.height || heights.length === 0) return trimmed(frame)
   const usable = found.map((band) => {
-    const height = band ? band[1] - band[0] : 0
+    const height = band ? heightOf(band) : 0
     return height >= 0.7 * usual && height <= 1.4 * usual ? band : null
   })
   return withTops(
@@ -115,26 +124,36 @@ export function refineFrame(frame: LineFrame, sample: Sample): LineFrame {
   )
 }
 
-/** The rows that hold most of a character's ink. One empty row doesn't part them. */
-function heaviestRun(rows: number[]): { first: number; last: number } | null {
+/**
+ * Strokes that stand apart, as the upper one of 元, belong to their character. Together with ink of the next line they
+ * would be far taller than the others.
+ */
+function joined(runs: Band[][], lineHeight: number): (Band | null)[] {
+  const heaviest = runs.flatMap(([first]) => (first ? heightOf(first) : []))
+  const most = 1.4 * Math.max(0.55 * lineHeight, heaviest.length > 0 ? median(heaviest) : 0)
+  return runs.map((bands) => {
+    if (bands.length === 0) return null
+    const all: Band = [Math.min(...bands.map(([top]) => top)), Math.max(...bands.map(([, bottom]) => bottom))]
+    return heightOf(all) <= most ? all : bands[0]!
+  })
+}
+
+/** The rows that hold ink, the fullest run first. One empty row doesn't part them. */
+function inkRuns(rows: number[]): { first: number; last: number }[] {
   const fullest = Math.max(...rows)
-  if (fullest < 0.05) return null
+  if (fullest < 0.05) return []
   const strong = Math.max(0.03, 0.12 * fullest)
-  let best: { first: number; last: number } | null = null
-  let most = 0
+  const runs: { first: number; last: number; mass: number }[] = []
   for (let first = 0; first < rows.length; first++) {
     if (rows[first] === 0) continue
     let last = first
     while (rows[last + 1]! > 0 || rows[last + 2]! > 0) last++
     const run = rows.slice(first, last + 1)
-    const mass = run.reduce((sum, row) => sum + row, 0)
-    if (mass > most && run.some((row) => row > strong)) {
-      most = mass
-      best = { first, last }
-    }
+    if (run.some((row) => row > strong))
+      runs.push({ first, last, mass: run.reduce((sum, row) => sum + row, 0) })
     first = last
   }
-  return best
+  return runs.sort((a, b) => b.mass - a.mass)
 }
 
 /** A character agrees with its neighbours; one without any takes the nearest there is. */

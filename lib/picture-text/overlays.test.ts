@@ -58,6 +58,22 @@ test('beside many letters a character keeps its own height', () => {
   expect(bands[4]![0]).toBeCloseTo(4 / 40, 1)
 })
 
+test('a stroke that stands apart belongs to its character, ink of the line above does not', () => {
+  const bandOf = (isInk: (y: number) => boolean) =>
+    measuredBands(frameOf(2), '2元', (x, y) => (x % 40 > 22 && isInk(y) ? 20 : 240))[1]!
+  const [top, bottom] = bandOf((y) => Math.abs(y - 9) < 2 || (y > 18 && y < 32))
+  expect([top, bottom]).toEqual([expect.closeTo(8 / 40, 1), expect.closeTo(32 / 40, 1)])
+  expect(bandOf((y) => y < 3 || (y > 14 && y < 38))[0]).toBeCloseTo(14 / 40, 1)
+})
+
+test('beside many characters a few letters are covered up to their tops', () => {
+  // The first letter is a tall one
+  const tops = [12, 20, 20, 8, 8, 8]
+  const isInk = (x: number, y: number) => x % 40 > 5 && y >= tops[Math.floor(x / 40)]! && y <= 32
+  const bands = measuredBands(frameOf(6), 'Exi出口门', (x, y) => (isInk(x, y) ? 20 : 240))
+  expect(bands[2]![0]).toBeLessThan(12 / 40)
+})
+
 test('without ink, or with bands of other lines, a fixed share is cut off', () => {
   const frame = frameOf(2)
   expect(

@@ -52,9 +52,9 @@ export function scanActivity(
   return { wait: 'ai', cause: 'slow', nextTry: nextTries.get(id) ?? null }
 }
 
-/** Whether it shows a time that changes every second. */
-export const isTicking = (activity: ScanActivity | null): boolean =>
-  activity !== null && ('step' in activity ? activity.since : activity.nextTry) !== null
+/** The time from or to which its seconds are counted; null when it shows none. */
+export const countedTime = (activity: ScanActivity | null): number | null =>
+  activity && ('step' in activity ? activity.since : activity.nextTry)
 
 /** Rounded up; null when there is none or it has passed. */
 export function secondsUntil(at: number | null, now: number): number | null {

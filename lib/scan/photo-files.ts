@@ -1,5 +1,5 @@
 import { copyFile, documentsDirectory, fileExists, makeDirectory, moveFile } from '@/platform/files'
-import { deleteOwnFile, saveStill, shrinkTo, withPicture, type Still } from '@/lib/camera/pictures'
+import { deleteOwnFile, saveStill, withPicture, type Still } from '@/lib/camera/pictures'
 import { devWarn } from '@/lib/dev-log'
 
 // The photos of scans. A restored phone mustn't find them without the rows that list them, see
@@ -23,12 +23,7 @@ export const scanFileUri = (name: string): string => `${scansDir()}/${name}`
 const namesOf = (id: string) => ({ imageName: `${id}.jpg`, thumbName: `${id}_thumb.jpg` })
 
 const encode = (uri: string, maxSide: number, quality: number): Promise<Still> =>
-  withPicture(uri, {}, (picture) => {
-    const edit = shrinkTo(picture, maxSide)
-    return edit.resize
-      ? withPicture(picture, edit, (small) => saveStill(small, quality))
-      : saveStill(picture, quality)
-  })
+  withPicture(uri, { maxSide }, (picture) => saveStill(picture, quality))
 
 async function moveInto(uri: string, name: string): Promise<void> {
   makeDirectory(scansDir())

@@ -56,6 +56,7 @@ export function ButtonRow({ buttons }: { buttons: RowButton[] }) {
           {hasIcons && <Icon name={icon} size={ICON} color={colours[tone]} />}
           <ScaledText
             numberOfLines={1}
+            adjustsFontSizeToFit
             onLayout={(event) => {
               const measured = Math.ceil(event.nativeEvent.layout.width)
               setTitles((known) => (known[title] === measured ? known : { ...known, [title]: measured }))

@@ -3,7 +3,7 @@ import { View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import type { DisplayLine } from '@/lib/picture-text/records'
 import { hasChinese } from '@/lib/picture-text/words'
-import { isTicking, scanActivity } from '@/lib/scan/activity'
+import { countedTime, scanActivity } from '@/lib/scan/activity'
 import { photosBack } from '@/lib/scan/allowance'
 import { aiAction, scanDetails } from '@/lib/scan/details'
 import { deleteScan, type Scan } from '@/lib/scan/store'
@@ -38,7 +38,7 @@ function Details({ scan, lines, onDeleted, close }: Omit<Props, 'onClose'> & { c
   const { status } = useNetwork()
   const isBack = photosBack(useUsage().usage)
   const activity = scan.ocrState === 'done' ? scanActivity(scan, status) : null
-  const now = useNow(SECOND, isTicking(activity))
+  const now = useNow(SECOND, countedTime(activity))
 
   const texts = lines.flatMap(({ hidden, text }) => (hidden ? [] : text.trim() || []))
   const copy = useCopyButton(texts.join('\n'), 'Copy all', 'Copy all text')

@@ -1,6 +1,6 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native'
 import { hasChinese } from '@/lib/picture-text/words'
-import { isTicking, scanActivity } from '@/lib/scan/activity'
+import { countedTime, scanActivity } from '@/lib/scan/activity'
 import { runAi } from '@/lib/scan/ai-run'
 import { photosBack } from '@/lib/scan/allowance'
 import { captionOf, type Caption } from '@/lib/scan/caption'
@@ -23,7 +23,7 @@ export function PhotoInfo({ scan, onInfo }: { scan: Scan; onInfo: () => void }) 
   const { status } = useNetwork()
   const { usage } = useUsage()
   const activity = scanActivity(scan, status)
-  const now = useNow(SECOND, isTicking(activity))
+  const now = useNow(SECOND, countedTime(activity))
   const caption = captionOf(scan, activity, {
     hasChinese: scan.ocr !== null && hasChinese(scan.ocr),
     photosBack: photosBack(usage),

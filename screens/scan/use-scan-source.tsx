@@ -1,3 +1,4 @@
+import { useNavigation } from 'expo-router'
 import { useRef, useState } from 'react'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { showAlert, showConfirm } from '@/lib/alerts'
@@ -17,6 +18,7 @@ const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
 
 /** Lets the user take or choose a photo, which becomes a scan with a page of its own. */
 export function useScanSource() {
+  const navigation = useNavigation()
   const [isOpen, setOpen] = useState(false)
   const [isPreparing, setPreparing] = useState(false)
   // Two quick taps on a source open one picker
@@ -32,7 +34,9 @@ export function useScanSource() {
     if (!photo) return
     setPreparing(true)
     try {
-      pushOnce(`/scan/${await startScan(photo)}`)
+      const id = await startScan(photo)
+      // Who has gone on to something else finds it in the list
+      if (navigation.isFocused()) pushOnce(`/scan/${id}`)
     } catch (error) {
       devWarn('scan: reading the picked photo failed', error)
       showAlert("Couldn't read this photo", 'Try again, or choose a different photo.')

@@ -1,22 +1,26 @@
 import { View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { scanActivity, type ScanActivity } from '@/lib/scan/activity'
+import { nextTryText } from '@/lib/scan/status-texts'
 import type { ScanSummary } from '@/lib/scan/summaries'
 import { useNetworkStatus } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
 import { useHasLeft } from '@/lib/translation/allowance'
-import { formatElapsed } from '@/lib/translation/jobs'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
+import { useNow } from '@/ui/use-now'
 import { RecentCard, type StatusLine } from './RecentCard'
 import { ScanThumbnail } from './ScanThumbnail'
+
+const SECOND = 1000
 
 /** A scanned photo in the list of recent translations: its text, and how far it is read. */
 export function ScanRow({ scan }: { scan: ScanSummary }) {
   const photosBack = useHasLeft('photos')
   const activity = scanActivity(scan, useNetworkStatus())
-  const { title, line } = contentOf(scan, activity, photosBack)
+  const now = useNow(SECOND, activity && 'wait' in activity ? activity.nextTry : null)
+  const { title, line } = contentOf(scan, activity, photosBack, now)
   const isImproved = scan.ocrState === 'done' && scan.aiState === 'done'
   return (
     <RecentCard
@@ -40,10 +44,11 @@ function contentOf(
   { ocrState, title: found, preview, aiState, aiError }: ScanSummary,
   activity: ScanActivity | null,
   photosBack: boolean,
+  now: number,
 ): { title: string; line: StatusLine } {
   if (ocrState === 'run')
     return { title: 'Reading the photo…', line: { text: 'Tap to watch', color: 'accentText' } }
-  if (ocrState === 'pending') return { title: 'Photo saved', line: waiting(activity) }
+  if (ocrState === 'pending') return { title: 'Photo saved', line: waiting(activity, now) }
   if (ocrState === 'failed') {
     const line = { text: 'Open to try again', color: 'dangerPale', icon: 'warning-outline' } as const
     return { title: "Couldn't read this photo", line }
@@ -53,7 +58,7 @@ function contentOf(
     const text = activity.step === 'send' ? 'Sending the photo…' : 'Improving with AI…'
     return { title: found, line: { text, color: 'accentText' } }
   }
-  if (activity) return { title: found, line: waiting(activity) }
+  if (activity) return { title: found, line: waiting(activity, now) }
   if (aiState === 'failed' && aiError !== 'limit')
     return {
       title: found,
@@ -67,14 +72,12 @@ function contentOf(
   return { title: found, line: { text: preview || ' ', color: 'textMuted' } }
 }
 
-function waiting(activity: ScanActivity | null): StatusLine {
+function waiting(activity: ScanActivity | null, now: number): StatusLine {
   const line = { color: 'warning', icon: 'cloud-offline-outline' } as const
   const { cause, nextTry } = activity && 'wait' in activity ? activity : { cause: 'offline', nextTry: null }
   if (cause === 'server') return { ...line, text: 'Waiting for the server · tap to view' }
   if (cause === 'offline') return { ...line, text: 'Waiting for connection… · tap to view' }
-  const pause = nextTry === null ? 0 : nextTry - Date.now()
-  const next = pause > 0 ? `next try in ${formatElapsed(pause)}` : 'keeps trying'
-  return { ...line, text: `Slow connection · ${next}` }
+  return { ...line, text: `Slow connection · ${nextTryText(nextTry, now) ?? 'keeps trying'}` }
 }
 
 function Picture({ scan, isImproved }: { scan: ScanSummary; isImproved: boolean }) {

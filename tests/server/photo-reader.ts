@@ -79,12 +79,18 @@ const PRICE = /^[￥¥]?\d+(\.\d+)?元?$/
 const SIZE = /\s*[（(][大中小][）)]$/
 const centre = ([x0, y0, x1, y1]: Box) => [(x0 + x1) / 2, (y0 + y1) / 2] as const
 
+/** The lines of a dish. */
+interface Priced {
+  name: number
+  price: number
+}
+
 /** A menu is a photo with several prices. Each belongs to the line at its left; what has none is a heading. */
 export function readMenu(lines: string[], boxes: Box[]) {
   const prices = lines.flatMap((line, i) => (PRICE.test(line) ? [i] : []))
   if (prices.length < 3) return { version: 'stand-in', kind: 'other', boards: [], dishes: [] }
 
-  const priced = prices.flatMap((price) => {
+  const priced = prices.flatMap((price): Priced[] => {
     const [x, y] = centre(boxes[price]!)
     const left = lines
       .map((_, i) => i)
@@ -109,7 +115,7 @@ export function readMenu(lines: string[], boxes: Box[]) {
   return {
     version: 'stand-in',
     kind: 'menu',
-    boards: headings.map((sign) => boardBelow(sign, headings, lines, boxes)),
+    boards: headings.map((sign) => boardBelow(sign, headings, priced, lines, boxes)),
     dishes: [...dishes].map(([plain, dish]) => ({
       name: plain,
       plain,
@@ -128,25 +134,23 @@ const pinyinOf = (text: string) =>
     .words.map(({ py }) => py)
     .join(' ')
 
-/** Reaches from a heading to the next one below or beside it. */
-function boardBelow(sign: number, headings: number[], lines: string[], boxes: Box[]) {
-  const [x0, y0] = boxes[sign]!
-  const others = headings.map((i) => boxes[i]!).filter((box) => box !== boxes[sign])
-  const right = Math.min(1000, ...others.filter((box) => box[0] > x0 + 100).map((box) => box[0] - 10))
-  const bottom = Math.min(
-    1000,
-    ...others.filter((box) => box[1] > y0 + 20 && box[0] < right && box[2] > x0).map((box) => box[1] - 5),
-  )
-  const inside = boxes.filter(
-    (box) => box[0] >= x0 - 40 && box[2] <= right + 5 && box[1] >= y0 && box[3] <= bottom + 5,
-  )
+/** Reaches around a heading and what stands below it: the dishes over which no later one stands. */
+function boardBelow(sign: number, headings: number[], priced: Priced[], lines: string[], boxes: Box[]) {
+  const isOver = (heading: number, { name, price }: Priced) => {
+    const [x, y] = centre(boxes[heading]!)
+    return x > boxes[name]![0] && x < boxes[price]![2] && y < boxes[name]![1]
+  }
+  const inside = priced
+    .filter((dish) => headings.filter((heading) => isOver(heading, dish)).at(-1) === sign)
+    .flatMap(({ name, price }) => [boxes[name]!, boxes[price]!])
+    .concat([boxes[sign]!])
   return {
     name: lines[sign]!,
     en: translateLine(lines[sign]!).en,
     sign,
     box: [
       Math.min(...inside.map((box) => box[0])),
-      y0,
+      Math.min(...inside.map((box) => box[1])),
       Math.max(...inside.map((box) => box[2])),
       Math.max(...inside.map((box) => box[3])),
     ],

@@ -41,23 +41,23 @@ export const DishRow = memo(function DishRow({ dish, onOpen }: Props) {
         )}
       </View>
       <View style={styles.texts}>
-        <ScaledText {...spoken(name)} numberOfLines={1} style={styles.name}>
-          {name}
-        </ScaledText>
-        {!!py && (
+        <View style={styles.first}>
+          <ScaledText {...spoken(name)} numberOfLines={1} style={styles.name}>
+            {name}
+          </ScaledText>
+          {!!price && <ScaledText style={styles.price}>{price}</ScaledText>}
+        </View>
+        <View style={styles.second}>
           <ScaledText numberOfLines={1} style={styles.pinyin}>
             {py}
           </ScaledText>
-        )}
+          {hasHeat && <SpiceMeter dish={known} />}
+        </View>
         {!!en && (
           <ScaledText numberOfLines={1} style={styles.english}>
             {en}
           </ScaledText>
         )}
-      </View>
-      <View style={styles.end}>
-        {!!price && <ScaledText style={styles.price}>{price}</ScaledText>}
-        {hasHeat && <SpiceMeter dish={known} />}
       </View>
     </Pressable>
   )
@@ -85,9 +85,11 @@ const useStyles = makeStyles((palette) => ({
     backgroundColor: palette.bg,
   },
   texts: { flex: 1, minWidth: 0, paddingVertical: 8 },
+  // a long price goes below the name instead of taking its room
+  first: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 12 },
+  second: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   name: { fontSize: 17, fontWeight: '600', color: palette.text },
-  pinyin: { fontSize: 13, color: palette.accentText },
+  pinyin: { flex: 1, fontSize: 13, color: palette.accentText },
   english: { fontSize: 13, color: palette.textSecondary },
-  end: { alignItems: 'flex-end', gap: 6 },
-  price: { fontSize: 15, fontWeight: '600', color: palette.text },
+  price: { marginLeft: 'auto', fontSize: 15, fontWeight: '600', color: palette.text },
 }))

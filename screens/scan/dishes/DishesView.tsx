@@ -57,7 +57,7 @@ const SECOND = 1000
 function Reading({ since }: { since: number | null }) {
   const palette = useTheme()
   const styles = useStyles()
-  const now = useNow(SECOND, since !== null)
+  const now = useNow(SECOND, since)
   return (
     <View accessible aria-label="Reading the menu" style={styles.foot}>
       <ActivityIndicator size="small" color={palette.accent} />

@@ -1,7 +1,7 @@
-import { memo } from 'react'
 import { Pressable, StyleSheet, View } from 'react-native'
 import { linePatch } from '@/lib/picture-text/line-frame'
 import type { DisplayLine } from '@/lib/picture-text/records'
+import { quadBox } from '@/lib/picture-text/region-lines'
 import { rotatePoint } from '@/lib/picture-text/rotation'
 import type { Frames } from '@/lib/picture-text/taps'
 import { spoken } from '@/ui/spoken'
@@ -13,27 +13,38 @@ type Props = {
   width: number
   height: number
   rotation: number
-  /** Points for each pixel, and where the unzoomed photo begins. */
-  fit: number
-  left: number
-  top: number
+  /** Points for each pixel, and where the photo begins in the view. */
+  perPixel: number
+  corner: [x: number, y: number]
+  view: { width: number; height: number }
   onOpen: (line: number, char: number) => void
+  /** A line that isn't in sight has the focus; its middle is here in the turned photo. */
+  onFarFocus: (x: number, y: number) => void
+}
+
+/** Lines out of sight wait at the edge: a browser would move what it can't see into view by itself. */
+const LEAST = 8
+
+function within(room: number, start: number, end: number) {
+  const from = Math.min(room - LEAST, Math.max(0, start))
+  return { from, length: Math.max(LEAST, Math.min(room, end) - from), isSeen: end > 0 && start < room }
 }
 
 /**
  * What is drawn tells screen readers and the keyboard nothing, so each line has a button. Nobody sees them, and fingers
  * reach the photo through them.
  */
-export const LineButtons = memo(function LineButtons({ lines, frames, onOpen, ...photo }: Props) {
-  const { width, height, rotation, fit, left, top } = photo
+export function LineButtons({ lines, frames, onOpen, onFarFocus, ...photo }: Props) {
+  const { width, height, rotation, perPixel, corner, view } = photo
   return (
     <View style={styles.through}>
       {lines.map(({ index, text, words, hidden }) => {
         const frame = frames[index]
         if (hidden || !frame || words.length === 0) return null
         const corners = linePatch(frame).points.map((point) => rotatePoint(point, width, height, rotation))
-        const [xs, ys] = [corners.map(([x]) => x * fit), corners.map(([, y]) => y * fit)]
-        const [x, y] = [Math.min(...xs), Math.min(...ys)]
+        const { x0, y0, x1, y1 } = quadBox(corners)
+        const across = within(view.width, corner[0] + x0 * perPixel, corner[0] + x1 * perPixel)
+        const down = within(view.height, corner[1] + y0 * perPixel, corner[1] + y1 * perPixel)
         const open = () => onOpen(index, 0)
         return (
           <Pressable
@@ -43,16 +54,19 @@ export const LineButtons = memo(function LineButtons({ lines, frames, onOpen, ..
             {...spoken(text)}
             onPress={open}
             onAccessibilityTap={open}
+            onFocus={() => {
+              if (!across.isSeen || !down.isSeen) onFarFocus((x0 + x1) / 2, (y0 + y1) / 2)
+            }}
             style={[
               styles.line,
-              { left: left + x, top: top + y, width: Math.max(...xs) - x, height: Math.max(...ys) - y },
+              { left: across.from, top: down.from, width: across.length, height: down.length },
             ]}
           />
         )
       })}
     </View>
   )
-})
+}
 
 const styles = StyleSheet.create({
   through: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },

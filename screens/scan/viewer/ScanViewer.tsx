@@ -37,7 +37,7 @@ import { measureBands } from './photo-pixels'
 import { drawUnderlines } from './underlines'
 import { useOverlays } from './use-overlays'
 import { useIsDrawn, usePhoto } from './use-photo'
-import { cornerOf, useZoom } from './use-zoom'
+import { cornerOf, useZoom, type Place } from './use-zoom'
 import { useZoomHint } from './ZoomHint'
 
 export type ViewMode = 'words' | 'pinyin' | 'english'
@@ -89,7 +89,8 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
 
   const [shownWidth, shownHeight] = rotatedSize(width, height, rotation)
   const fit = Math.min(box.width / shownWidth, box.height / shownHeight)
-  const [zoom, setZoom] = useState(1)
+  const [rest, setRest] = useState<Place>({ scale: 1 })
+  const zoom = rest.scale
   const [lifted, setLifted] = useState<ReadonlySet<number>>(new Set())
 
   const readFrames = useMemo(() => ocrLines.map(({ chars }) => lineFrame(chars)), [ocrLines])
@@ -184,7 +185,7 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
     pending.current = null
   }
   const base = { width: shownWidth * fit, height: shownHeight * fit }
-  const { gesture, place, knobs, spotAt } = useZoom(
+  const { gesture, place, knobs, spotAt, centre } = useZoom(
     measured.ref,
     box,
     base,
@@ -194,7 +195,7 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
       onHold: hold,
       onDrag: drag,
       onDragEnd: dragEnd,
-      onSettle: setZoom,
+      onSettle: setRest,
     },
   )
 
@@ -285,10 +286,11 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
           width={width}
           height={height}
           rotation={rotation}
-          fit={fit}
-          left={(box.width - base.width) / 2}
-          top={(box.height - base.height) / 2}
+          perPixel={fit * zoom}
+          corner={cornerOf(box, base, rest)}
+          view={box}
           onOpen={props.onLineHold}
+          onFarFocus={(x, y) => centre(x * fit, y * fit)}
         />
       )}
     </View>

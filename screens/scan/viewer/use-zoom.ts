@@ -44,8 +44,8 @@ interface Events {
   /** Where a finger drags a corner of the selection: 0 is its start, 1 its end. */
   onDrag: (handle: 0 | 1, x: number, y: number) => void
   onDragEnd: () => void
-  /** The photo has come to rest at this zoom. */
-  onSettle: (scale: number) => void
+  /** The photo has come to rest here. */
+  onSettle: (place: Place) => void
 }
 
 /** The selection that has handles, and the points that a pixel of the turned photo takes at zoom 1. */
@@ -114,7 +114,7 @@ export function useZoom(
       if (event.numberOfPointers < 2) return
       zoomTo(anchor.value.scale * event.scale, event.focalX, event.focalY, anchor.value)
     })
-    .onEnd(() => scheduleOnRN(onSettle, place.value.scale))
+    .onEnd(() => scheduleOnRN(onSettle, place.value))
     .onFinalize(() => {
       isPinching.value = false
     })
@@ -145,6 +145,7 @@ export function useZoom(
     })
     .onFinalize(() => {
       if (dragged.value.handle >= 0) scheduleOnRN(onDragEnd)
+      else if (place.value.scale > 1) scheduleOnRN(onSettle, place.value)
       dragged.value = { ...dragged.value, handle: -1 }
     })
   const tap = Gesture.Tap()
@@ -170,8 +171,20 @@ export function useZoom(
   useWheel(view, (turn, x, y) => {
     zoomTo(place.value.scale * Math.exp(-turn * WHEEL_SPEED), x, y, spotAt(x, y))
     clearTimeout(rest.current)
-    rest.current = setTimeout(() => onSettle(place.value.scale), WHEEL_RESTS_MS)
+    rest.current = setTimeout(() => onSettle(place.value), WHEEL_RESTS_MS)
   })
 
-  return { gesture: Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(hold, tap)), place, knobs, spotAt }
+  /** Brings a spot of the photo into the middle of the view. */
+  const centre = (x: number, y: number) => {
+    zoomTo(place.value.scale, box.width / 2, box.height / 2, { x, y })
+    onSettle(place.value)
+  }
+
+  return {
+    gesture: Gesture.Simultaneous(pinch, pan, Gesture.Exclusive(hold, tap)),
+    place,
+    knobs,
+    spotAt,
+    centre,
+  }
 }
