@@ -167,10 +167,13 @@ export function useCameraAccess(): CameraAccess {
     async ask() {
       try {
         stop(await openCamera())
-        setState('granted')
       } catch (error) {
-        if ((error as DOMException).name !== 'NotAllowedError') throw error
+        const { name } = error as DOMException
+        if (name === 'NotAllowedError') return
+        // It may be used, only not now: another app has it
+        if (name !== 'NotReadableError') throw error
       }
+      setState('granted')
     },
     // The browser tells by itself
     async check() {},
