@@ -135,11 +135,12 @@ function SessionRow({ session, isLeaving, isBusy, onOpen, onSignOut }: SessionRo
   const created = Date.parse(session.createdAt)
   const seen = Date.parse(session.lastSeenAt ?? '')
   const active = seen - created > ACTIVE_AFTER_MS ? ` · active ${timeAgo(seen)}` : ''
+  const times = `Signed in ${timeAgo(created)}${active}`
   return (
     <View style={styles.row}>
       <Pressable
         role="button"
-        aria-label={session.isCurrent ? `${session.label}, this device` : session.label}
+        aria-label={[session.label, ...(session.isCurrent ? ['this device'] : []), times].join(', ')}
         onPress={onOpen}
         style={({ pressed }) => [styles.session, pressed && styles.pressed]}
       >
@@ -151,10 +152,7 @@ function SessionRow({ session, isLeaving, isBusy, onOpen, onSignOut }: SessionRo
             </Text>
             {session.isCurrent && <Pill text="This device" />}
           </View>
-          <Text style={styles.times}>
-            Signed in {timeAgo(created)}
-            {active}
-          </Text>
+          <Text style={styles.times}>{times}</Text>
         </View>
       </Pressable>
       {!session.isCurrent && (

@@ -50,6 +50,9 @@ const PAGES = {
   ],
 }
 
+/** Their rows are called by their titles alone. */
+const TITLED = ['/hsk?level=1', '/hsk-grammar?level=1']
+
 /** Pages, and what is pressed there one after the other to open a sheet or a dialog. */
 const SHEETS: Record<string, [path: string, ...buttons: (string | RegExp)[]][]> = {
   dictionary: [
@@ -77,7 +80,7 @@ for (const [group, paths] of Object.entries(PAGES))
     const found: Record<string, string[]> = {}
     for (const path of paths) {
       await openApp(page, path)
-      found[path] = await faults(page)
+      found[path] = await faults(page, TITLED.includes(path) ? [NAMES] : [])
     }
     expectNone(found)
   })
@@ -145,17 +148,46 @@ const atRest = async (sheet: Element) => {
     await new Promise((resolve) => setTimeout(resolve, 200))
 }
 
+const NAMES = 'label-content-name-mismatch'
+
+/** Cards and buttons that are called less than they show, or something else, on purpose. */
+const SHORT_NAMES = [
+  // "HSK 1, 300 words" and "Dishes, today 饺子" with some of them, "北京, Běijīng, Beijing" with what it is
+  /, (\d|today )/,
+  /^[\u4E00-\u9FFF]+, /,
+  // the choices of a practice with what they do
+  /^(Style|Card direction|Pinyin on front|Example sentence), /,
+  /^(Pinyin|English|Photo credit)/,
+]
+
 async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
   await page.evaluate(axe.source)
-  // what a card is called is shorter than what stands on it
-  const { violations } = await page.evaluate(() =>
-    (window as unknown as { axe: typeof axe }).axe.run({
-      rules: { 'label-content-name-mismatch': { enabled: false } },
-    }),
-  )
+  const violations = await page.evaluate(async (rule) => {
+    const { run } = (window as unknown as { axe: typeof axe }).axe
+    const { violations } = await run({ rules: { [rule]: { enabled: true } } })
+    // the rule takes texts that stand side by side for one word, which is in no name
+    const namesAll = (selector: string) => {
+      const element = document.querySelector<HTMLElement>(selector)!
+      const texts = element.innerText
+        .split(/[\n·]/)
+        .map((text) => text.replace(/[\uE000-\uF8FF]/g, '').trim())
+      return texts.every((text) => element.ariaLabel!.toLowerCase().includes(text.toLowerCase()))
+    }
+    return violations.map(({ id, impact, nodes }) => ({
+      id,
+      impact,
+      nodes: nodes.filter(({ target }) => id !== rule || !namesAll(String(target))).map(({ html }) => html),
+    }))
+  }, NAMES)
+  const hasShortName = (html: string) => {
+    const [, name = ''] = /aria-label="([^"]*)"/.exec(html) ?? []
+    return SHORT_NAMES.some((pattern) => pattern.test(name))
+  }
   return violations
     .filter(({ id, impact }) => !allowed.includes(id) && (impact === 'serious' || impact === 'critical'))
-    .flatMap(({ id, nodes }) => nodes.map(({ html }) => `${id}: ${html}`))
+    .flatMap(({ id, nodes }) =>
+      nodes.filter((html) => id !== NAMES || !hasShortName(html)).map((html) => `${id}: ${html}`),
+    )
 }
 
 /** Chinese that an English voice would read. */

@@ -27,6 +27,9 @@ test('an account from its first day to its last', async ({ page, request }) => {
   await button(page, 'Verify').click()
   await expect(heading(page, 'Settings')).toBeVisible()
 
+  // another device can sign in with Google, this one can't
+  await request.post('/api/auth/google', { data: { idToken: `google:${email}` } })
+
   // the next start asks the server once who this is, however many screens want to know
   let timesAsked = 0
   page.on('request', (sent) => {
@@ -42,9 +45,10 @@ test('an account from its first day to its last', async ({ page, request }) => {
   await button(page, 'Account').first().click()
   await expect(page.getByText(email)).toBeVisible()
   expect(timesAsked).toBe(1)
+  await expect(button(page, 'Google, Linked')).toBeVisible()
+  await expect(button(page, 'Remove password')).toBeHidden()
 
   // this device stays signed in when the others are signed out, also with an outdated token
-  await request.post('/api/auth/login', { data: { email, password: PASSWORD } })
   await expireToken(request)
   await button(page, 'Active sessions').click()
   await expect(heading(page, 'Active Sessions (2)')).toBeVisible()
