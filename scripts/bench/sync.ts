@@ -70,7 +70,9 @@ export async function benchSync(source: DictionarySource): Promise<void> {
       }
     })
   const merge = () => void mergeAnswer({ wordSrs, decks }, { until: stamp, othersUntil: 0, isFirst: true })
-  const [ms, baseline] = [merge, bare].map((work) => Math.min(...[1, 2, 3].map(() => time(work))))
+  // in turn, so that a machine that is busy for a while slows down both
+  const runs = Array.from({ length: 5 }, () => [merge, bare].map(time))
+  const [ms, baseline] = [0, 1].map((i) => Math.min(...runs.map((run) => run[i]!)))
   const isFast = ms! <= LIMIT * baseline!
   console.log(
     `A first sync: ${ms!.toFixed(0)} ms, ${(ms! / baseline!).toFixed(2)} × bare upserts of its rows ` +
