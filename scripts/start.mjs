@@ -21,8 +21,9 @@ if (!process.env.EXPO_PUBLIC_API_URL) {
   process.on('exit', () => server.kill())
 }
 if (!hasBrowser()) process.env.BROWSER ??= 'none'
-// port 0: the first free one from 8081 on
-await run('npx', ['expo', 'start', '--web', '--port', '0', ...process.argv.slice(2)])
+// Without npx, which would keep a signal to itself. Port 0 is the first free one from 8081 on
+const expo = ['node_modules/expo/bin/cli', 'start', '--web', '--port', '0']
+await run('node', [...expo, ...process.argv.slice(2)])
 
 /** Another clone of the project may be running, with accounts of its own. */
 function freePort(port) {

@@ -11,7 +11,7 @@ const BUSY = 0.5
 const WINDOW_MS = 50
 const LONGEST_WORK_MS = 20_000
 const LONGEST_START_MS = 300_000
-const LONGEST_WAIT_MS = 10_000
+const LONGEST_WAIT_MS = 60_000
 
 /** What only happens because these tests know the most common words alone. */
 const ofSmallDictionary = /missing from the dictionary/

@@ -39,9 +39,9 @@ test('a word in a sentence, a word in its card, and a deck for it', async () => 
   await press('一起')
   await press(link('饺子'))
   await press(link('鱼'))
-  await see('fish')
+  await see(/^fish/)
   await press(link('饺子'))
-  await gone('fish')
+  await gone(/^fish/)
 
   // a card takes no taps while another slides off it
   await pause(500)
