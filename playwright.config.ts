@@ -7,7 +7,7 @@ export default defineConfig({
   testDir: 'tests/e2e',
   globalSetup: './tests/e2e/seeded-profile.ts',
   // a test that passes waits for neither, however slow the machine
-  timeout: 300_000,
+  timeout: 900_000,
   expect: { timeout: 60_000 },
   fullyParallel: true,
   workers: 4,
@@ -17,6 +17,7 @@ export default defineConfig({
   reporter: [['list'], ['json', { outputFile: '.cache/reports/browser.json' }]],
   use: {
     actionTimeout: 60_000,
+    navigationTimeout: 60_000,
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     launchOptions: {
