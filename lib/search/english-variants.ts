@@ -100,7 +100,7 @@ export function searchedVariants(text: string): SearchedVariant[] {
     if (spoken !== text) variants.push({ text: spoken, stemmed: true })
     const bare = withoutArticle(text)
     if (bare !== text) variants.push({ text: bare, stemmed: true, isVerb: text.startsWith('to ') })
-    const rest = /^(?:my|your|his|her|our|their|very) (.+)$/.exec(text)?.[1]
+    const rest = /^(?:my|your|his|her|our|their|very|really) (.+)$/.exec(text)?.[1]
     if (rest) variants.push({ text: rest, stemmed: true, isLess: true })
     const plain = withPlainVerb(text)
     variants.push(...plain)

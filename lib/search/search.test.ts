@@ -36,6 +36,7 @@ const entries: CompactEntry[] = [
   { simplified: '很大', pinyin: 'hěn dà', frequency: 2000, definitions: ['very big'] },
   { simplified: '裙子', pinyin: 'qúnzi', hsk: 3, type: 'noun', definitions: ['dress; skirt'] },
   { simplified: '外', pinyin: 'wài', hsk: 1, type: 'noun', definitions: ['outside; out'] },
+  { simplified: '我们坐飞机去吗', type: 'phrase', definitions: ['do we go by plane?'] },
   { simplified: '丢钥匙', pinyin: 'diū yàoshi', definitions: ["to lose one's keys"] },
 ]
 
@@ -118,6 +119,8 @@ test.each([
   ['dress please', ['裙子']],
   ['How do you say dress in Chinese?', ['裙子']],
   ['dine out', []],
+  ['can we go by plane here', ['我们坐飞机去吗']],
+  ["can't we go by plane", []],
   ['my sister told everybody that she likes this dress', []],
 ])('%s is looked up in the definitions', (query, ids) => expect(search(query)).toEqual(ids))
 
@@ -154,9 +157,10 @@ test('without the full-text index, English is searched in the definitions', () =
   })
   expect(search('weather')).toEqual(['天气', '热'])
   expect(getDevLogs().map(({ message }) => message)).toContain(
-    'english FTS variant "weather" failed for "weather": no such module: fts5',
+    'english FTS failed for 7 characters: no such module: fts5',
   )
   expect(search('wether', { fuzzy: true })).toEqual([])
+  expect(search('is there any tea here')).toEqual([])
 })
 
 test('the thirty latest searches are known', () => {

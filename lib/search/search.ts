@@ -5,14 +5,14 @@ import { normalizePinyinQuery, plainPinyin, stripTones, tonesOf } from '@/lib/di
 import { otherSpellings } from './character-variants'
 import { searchCharacters } from './characters'
 import { compareByCommonness } from './commonness'
-import { isEnglishy, searchEnglish } from './english'
+import { isEnglishy } from './english'
 import { fuzzyFallback } from './fuzzy'
 import { isTooLong } from './longest-query'
 import { newMatches, type Found, type SearchMatch } from './match'
 import { searchMixed } from './mixed'
-import { withoutAsking } from './asking'
 import { peopleFirst } from './people'
 import { isNameQuery, peopleNamed } from './person-names'
+import { searchPhrase } from './phrases'
 import { isPinyinish, searchPinyin } from './pinyin'
 import { matchesSenseExact } from './senses'
 
@@ -95,12 +95,13 @@ function searchLetters(
   const pinyin = isPinyinish(pinyinText)
     ? searchPinyin(pinyinText, tonesOf(q), limit, found)
     : { exact: [], prefix: [] }
-  const word = pinyin.exact.find(({ entry }) => entry.type !== 'proper noun')?.entry
-  const isRarerName = (entry: SearchResult) =>
-    word !== undefined &&
-    entry.type === 'proper noun' &&
-    unspaced(plainPinyin(entry.pinyin)).startsWith(unspaced(pinyinText)) &&
-    compareByCommonness(word, entry) < 0
+  const isRarerName = (entry: SearchResult) => {
+    const reading = unspaced(plainPinyin(entry.pinyin))
+    if (entry.type !== 'proper noun' || !reading.startsWith(unspaced(pinyinText))) return false
+    const isAlike = reading === unspaced(pinyinText)
+    const alike = pinyin.exact.find((other) => isAlike || other.entry.type !== 'proper noun')
+    return alike !== undefined && compareByCommonness(alike.entry, entry) < 0
+  }
   // 北京 is read like "Beijing" and means it: as a name it stands among the meanings, unless a more common word is
   // read so, as 白色 is like 百色
   for (const { entry } of [...pinyin.exact, ...pinyin.prefix])
@@ -127,42 +128,9 @@ function searchLetters(
   return sections.flat().filter(({ entry: { id } }) => !listed.has(id) && listed.add(id))
 }
 
-const isMeant = ({ matchType }: SearchMatch) => matchType === 'exactEnglish'
-
-/**
- * The whole phrase comes first. One that is no word's meaning is searched without what only asks for the rest, and if
- * it is short its end tells what it is about: a "red dress" is a dress.
- */
-function searchPhrase(text: string, limit: number, found: Found, isPinyin: boolean) {
-  const whole = searchEnglish(text, limit, found)
-  const hasMeaning = ({ strong, weak }: typeof whole) => strong.length > 0 || weak.some(isMeant)
-  if (isPinyin || hasMeaning(whole)) return whole
-  const wanted = withoutAsking(text)
-  const asked = wanted === text ? whole : searchEnglish(wanted, limit, found)
-  if (hasMeaning(asked)) return asked
-  const words = wanted.split(/\s+/)
-  const isShort = words.filter((word) => !ARTICLES.has(word)).length <= 3
-  for (let start = 1; start <= 3 && start < words.length; start++) {
-    const rest = words.slice(start).join(' ')
-    if (start === words.length - 1 && (!isShort || SMALL_WORDS.has(rest))) break
-    const end = searchEnglish(rest, limit, found)
-    if (hasMeaning(end)) return { strong: end.strong, weak: [...asked.weak, ...end.weak] }
-  }
-  return asked
-}
-
-const ARTICLES = new Set(['a', 'an', 'the', 'some', 'my', 'your'])
-
-/** They say nothing of what a phrase is about. */
-const SMALL_WORDS = new Set(
-  'you him her them it me us this that there here are out up in on off down away back over now too again'.split(
-    ' ',
-  ),
-)
-
 /** 元 is a yuan. */
 const meansItsSound = ({ type, definitions: [first = ''] }: SearchResult, q: string) =>
-  type !== 'proper noun' && matchesSenseExact(first.toLowerCase(), unspaced(q))
+  type !== 'proper noun' && first.split(/[,;(]/)[0]!.trim() === unspaced(q)
 
 /** Whether the first meaning begins with the name: "Sichuan province", not "Hong Kong" for "hong". */
 function isNamed({ type, definitions: [name = ''] }: SearchResult, q: string): boolean {
