@@ -57,7 +57,7 @@ function readCredits() {
   return (name: string) => {
     const row = credits.get(name)
     if (!row) throw new Error(`content/${FOLDER}/credits.tsv has no ${name}`)
-    const [, author = '', licence = '', licenceUrl = '', source = '', changes = ''] = row
+    const [, author = '', licence = '', licenceUrl = '', source = '', changes = '', band] = row
     return {
       title: titleOf(source),
       author,
@@ -65,6 +65,7 @@ function readCredits() {
       licenceUrl,
       source,
       changes: sentenceCase([changes, 'resized'].filter(Boolean).join(', ')),
+      ...(band && { band: Number(band) }),
     }
   }
 }
