@@ -12,7 +12,9 @@ interface Picture {
   tileSize: number
   /** With how many colours it is read: a single one is grey. */
   colours: 1 | 3
-  quality: number
+  /** How it is stored: without any loss in so large steps of brightness, or with a loss. */
+  steps?: number
+  quality?: number
   paint: Paint
 }
 
@@ -22,13 +24,13 @@ export const relief: Picture = {
   maxZoom: 6,
   tileSize: 128,
   colours: 1,
-  quality: 30,
+  // exact, so that neighbours agree, and yet smaller than with a loss
+  steps: 15,
   paint(pixels, at) {
     const slope = pixels[at]! - 128
     const strength = Math.max(0, Math.abs(slope) - 6) * (slope < 0 ? 1.25 : 0.9)
     pixels[at] = slope < 0 ? 0 : 255
-    // few steps, which take less room
-    pixels[at + 1] = Math.min(255, Math.round(strength / 14) * 14)
+    pixels[at + 1] = Math.min(255, strength)
   },
 }
 
@@ -57,6 +59,7 @@ export async function rasterTiles({
   maxZoom,
   tileSize,
   colours,
+  steps,
   quality,
   paint,
 }: Picture): Promise<Tile[]> {
@@ -65,8 +68,11 @@ export async function rasterTiles({
   let level = await project(file, size, colours)
   for (let at = 0; at < level.length; at += channels) paint(level, at)
 
+  const format = steps ? { lossless: true } : { quality, effort: 2 }
   const tiles: Promise<Tile>[] = []
   for (let z = maxZoom; z >= 0; z--) {
+    if (steps) for (let at = 0; at < level.length; at++) level[at] = Math.round(level[at]! / steps) * steps
+    matchEdges(level, size, channels, tileSize)
     for (let x = 0; x < 2 ** z; x++)
       for (let y = 0; y < 2 ** z; y++) {
         const pixels = Buffer.alloc(tileSize * tileSize * channels)
@@ -75,7 +81,7 @@ export async function rasterTiles({
           level.copy(pixels, row * tileSize * channels, start, start + tileSize * channels)
         }
         const tile = sharp(pixels, { raw: { width: tileSize, height: tileSize, channels } })
-        const webp = tile.webp({ quality, alphaQuality: 45, effort: 2 }).toBuffer()
+        const webp = tile.webp(format).toBuffer()
         tiles.push(webp.then((data) => ({ z, x, y, data })))
       }
     if (z === 0) break
@@ -93,6 +99,19 @@ export async function rasterTiles({
     size /= 2
   }
   return Promise.all(tiles)
+}
+
+/** Renderers stretch each tile alone: without the same outermost pixels on both sides there would be seams. */
+function matchEdges(pixels: Buffer, size: number, channels: number, tileSize: number) {
+  const match = (a: number, b: number) => {
+    for (let i = 0; i < channels; i++) pixels[a + i] = pixels[b + i] = (pixels[a + i]! + pixels[b + i]!) / 2
+  }
+  const at = (x: number, y: number) => (y * size + ((x + size) % size)) * channels
+  for (let edge = 0; edge < size; edge += tileSize)
+    for (let i = 0; i < size; i++) {
+      match(at(edge - 1, i), at(edge, i))
+      if (edge > 0) match(at(i, edge - 1), at(i, edge))
+    }
 }
 
 /** Brings a picture with even degrees into the square of the Mercator projection, row by row. */
