@@ -15,9 +15,12 @@ const WIDE_COUNTRIES = new Set(['CHN', 'USA', 'CAN', 'AUS', 'BRA', 'RUS', 'IND',
 
 const ENGLISH: Record<string, string> = { 'Inner Mongol': 'Inner Mongolia', Xizang: 'Tibet' }
 
+/** Provinces whose name means another place first. */
+const OWN_WORDS: Record<string, string> = { 维多利亚: '维多利亚州' }
+
 /** Where names of provinces stand whose middle is another country, water or a neighbour's name. */
 const NAME_SPOTS: Record<string, [number, number]> = {
-  ...{ 内蒙古: [113.5, 43.2], 甘肃: [101.2, 38.6], 河北: [115.3, 38.2], 西沙群岛: [112, 16.5] },
+  ...{ 内蒙古: [113.5, 43.2], 甘肃: [101.2, 38.6], 河北: [115.3, 38.2] },
   ...{ 夏威夷: [-155.6, 19.6], 阿拉斯加: [-152, 64.5], 佛罗里达: [-81.7, 28.2], 路易斯安那: [-92.4, 31] },
   ...{ 密歇根: [-84.7, 43.3], 纽约州: [-75.3, 43], 加利福尼亚: [-120, 37.2] },
 }
@@ -57,7 +60,7 @@ export function addAreas(map: MapContents, data: MapData, name: NamePlace): Map<
   for (const { properties, geometry } of data.provinces.items) {
     const { zh, a3 } = properties
     if (!zh) continue
-    const named = name(zh, ENGLISH[properties.en] ?? properties.en, 'r')
+    const named = name(zh, ENGLISH[properties.en] ?? properties.en, 'r', { preferred: OWN_WORDS[zh] })
     map.add('areas', { e: named.e, k: 'r' }, geometry, 2)
     if (CITY_PROVINCES.has(zh)) continue
     const b = extentOf(geometry)

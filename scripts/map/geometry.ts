@@ -86,6 +86,12 @@ export function isInside([x, y]: Position, area: Area): boolean {
   })
 }
 
+/** The same for many points. */
+export function insideOf(area: Area): (at: Position) => boolean {
+  const [west, south, east, north] = boxOf(polygonsOf(area).flat(2))
+  return ([x, y]) => x! >= west && x! <= east && y! >= south && y! <= north && isInside([x!, y!], area)
+}
+
 const isSamePlace = (a: Position, b: Position) => Math.abs(a[0]! - b[0]!) + Math.abs(a[1]! - b[1]!) < 0.012
 
 /** Makes one line of those that end where another begins: a name needs a long line to stand on. */
@@ -135,6 +141,14 @@ function cut(
     left -= distance
     onCorner(to)
   }
+}
+
+export const lengthOf = (line: Position[]): number =>
+  line.reduce((sum, [x, y], i) => (i ? sum + Math.hypot(x! - line[i - 1]![0]!, y! - line[i - 1]![1]!) : 0), 0)
+
+export function halfWay(line: Position[]): Position {
+  let left = lengthOf(line) / 2
+  return line.find((at, i) => i > 0 && (left -= lengthOf([line[i - 1]!, at])) <= 0)!
 }
 
 /** Rounds the corners off, `times` over. */

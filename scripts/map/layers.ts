@@ -4,6 +4,8 @@ import type { Box } from './geometry'
 import type { PlaceName } from './names'
 
 export const MAX_ZOOM = 6
+/** The deepest tiles are drawn larger beyond their zoom, with the names that only show there. */
+export const DEEPEST_NAMES = 8
 
 export const LAYERS = [
   'urban',

@@ -2,6 +2,7 @@ import type { CompactEntry } from '../dictionary/compact-entry'
 import { entryId } from '../dictionary/compact-entry'
 import { groupBy } from '../dictionary/group-by'
 import { partLandscape, spell } from '../dictionary/spelling'
+import { OTHER_PROVINCE, placeSenses, plainWords } from './meanings'
 
 /** A name as the tiles hold it. */
 export interface PlaceName {
@@ -33,7 +34,7 @@ const OTHER_ENDINGS = [
 
 /** Cities whose English name the dictionary spells in another way than the map. */
 const SPELLED_OTHERWISE = new Set(
-  '甘托克 苏姆盖特 亚罗士打 弗罗茨瓦夫 汉诺威 费尔干纳 水原 勃固 昌迪加尔 敖德萨 日喀则 莎车 圣但尼 马公 非斯 马拉喀什 嘉峪关 加尔各答 山南'.split(
+  '甘托克 苏姆盖特 亚罗士打 弗罗茨瓦夫 汉诺威 费尔干纳 水原 勃固 昌迪加尔 敖德萨 日喀则 莎车 圣但尼 马公 非斯 马拉喀什 嘉峪关 加尔各答 山南 黄金海岸'.split(
     ' ',
   ),
 )
@@ -65,6 +66,13 @@ const IN_NAMES: Record<string, string> = {
     南: 'nán',
   },
   ...{
+    柏: 'bó',
+    薄: 'bó',
+    盛: 'shèng',
+    单: 'shàn',
+    萩: 'qiū',
+  },
+  ...{
     伽: 'jiā',
     尼: 'ní',
     拉: 'lā',
@@ -78,38 +86,57 @@ const IN_NAMES: Record<string, string> = {
   },
 }
 
-const words = (text: string) =>
-  ` ${text
-    .normalize('NFD')
-    .replace(/[\u0300-\u036f'’]/g, '')
-    .toLowerCase()
-    .replace(/[^a-z0-9]+/g, ' ')} `
+/** Names of people that have a meaning of their own beside. */
+const PEOPLE = new Set(['凯瑟琳', '林肯'])
 
 const tellsOf = (entry: CompactEntry, en: string) =>
-  entry.definitions.some((definition) => words(definition).includes(words(en)))
+  entry.definitions.some((definition) => plainWords(definition).includes(plainWords(en)))
+
+/** Whether a sense begins with the name, or gives it as another one: "Bokhara or Bukhara city". */
+const tellsOfCity = (entry: CompactEntry, en: string) =>
+  !PEOPLE.has(entry.simplified) &&
+  placeSenses(entry).some((sense) =>
+    sense.split(/[;,()]| or /).some((part) =>
+      plainWords(part)
+        .replace(/^ the /, ' ')
+        .startsWith(plainWords(en).replace(/^ the /, ' ')),
+    ),
+  )
+
+type Fits = (word: string) => number | undefined
 
 /** Finds the words of the dictionary among the map's names. `all` are the names that the map has. */
 export function namePlaces(entries: CompactEntry[], all: Set<string>) {
   const byWord = groupBy(entries, ({ simplified }) => simplified)
 
-  const isPlace = (entry: CompactEntry, zh: string, en: string, kind: string) =>
-    tellsOf(entry, en) ||
-    (entry.type === 'proper noun' || kind === 'm' ? kind !== 't' || SPELLED_OTHERWISE.has(zh) : false)
+  const isPlace = (entry: CompactEntry, zh: string, en: string, kind: string) => {
+    if (kind === 't') return tellsOfCity(entry, en) || SPELLED_OTHERWISE.has(zh)
+    return tellsOf(entry, en) || entry.type === 'proper noun' || kind === 'm'
+  }
 
-  function entryOf(zh: string, en: string, kind: string): CompactEntry | undefined {
-    const own = byWord.get(zh)?.find((entry) => isPlace(entry, zh, en, kind))
-    if (own) return own
+  function entryOf(zh: string, en: string, kind: string, fits: Fits): CompactEntry | undefined {
+    const own = byWord
+      .get(zh)
+      ?.find((entry) => isPlace(entry, zh, en, kind) && fits(entryId(entry)) !== undefined)
+    if (own && fits(entryId(own))! < OTHER_PROVINCE) return own
     for (const [end, other] of OTHER_ENDINGS) {
       const word = zh.slice(0, zh.length - end.length) + other
       if (!zh.endsWith(end) || zh.length - end.length < 2 || all.has(word)) continue
-      const entry = byWord.get(word)?.find((found) => found.type === 'proper noun' && tellsOf(found, en))
+      const entry = byWord
+        .get(word)
+        ?.find(
+          (found) => found.type === 'proper noun' && tellsOf(found, en) && fits(entryId(found)) !== undefined,
+        )
       if (entry) return entry
     }
-    return undefined
+    return own
   }
 
-  const readingOf = (char: string) =>
-    IN_NAMES[char] ?? byWord.get(char)?.[0]?.pinyin.toLowerCase().split(/[ /]/)[0] ?? ''
+  function readingOf(char: string): string {
+    const reading = IN_NAMES[char] ?? byWord.get(char)?.[0]?.pinyin
+    if (!reading) throw new Error(`${char} is in a name on the map and has no reading`)
+    return reading.toLowerCase().split(/[ /]/)[0]!
+  }
 
   function pinyinOf(zh: string, en: string, kind: string): string {
     const [first = '', ...rest] = [...zh].map(readingOf)
@@ -117,10 +144,18 @@ export function namePlaces(entries: CompactEntry[], all: Set<string>) {
     return spell(zh, partLandscape(zh, syllables, kind === 'e' ? undefined : en), () => undefined)
   }
 
-  /** `kind` is a kind letter of the map; `preferred` another form of the name to look for first. */
-  return (zh: string, en: string, kind: string, preferred?: string): PlaceName => {
+  /**
+   * `kind` is a kind letter of the map; `preferred` another form of the name to look for first; `fits` how well a
+   * word's meaning fits where the place lies.
+   */
+  return (
+    zh: string,
+    en: string,
+    kind: string,
+    { preferred, fits = () => 0 }: { preferred?: string; fits?: Fits } = {},
+  ): PlaceName => {
     const entry =
-      (preferred && byWord.get(preferred)?.find((word) => tellsOf(word, en))) || entryOf(zh, en, kind)
+      (preferred && byWord.get(preferred)?.find((word) => tellsOf(word, en))) || entryOf(zh, en, kind, fits)
     const e = entry && entryId(entry)
     const py = entry?.simplified === zh ? entry.pinyin : pinyinOf(zh, en, kind)
     return {

@@ -10,10 +10,12 @@ import { drawGlyphs } from './glyphs'
 import { drawIcons } from './icons'
 import { createMap, LAYERS, MAX_ZOOM, type MapContents, type MapFeature } from './layers'
 import { mbtiles } from './mbtiles'
+import { locateMeanings } from './meanings'
 import { namePlaces } from './names'
 import { addPlaces } from './places'
 import { darkTint, paperTint, rasterTiles, relief } from './raster-tiles'
 import { addRivers } from './rivers'
+import { makeRoom } from './room'
 import { readMapData, type MapData } from './sources'
 import { vectorTiles } from './vector-tiles'
 
@@ -36,8 +38,8 @@ export function planMap(entries: CompactEntry[]): PlannedMap {
   const contents = createMap()
   addBorders(contents, data)
   const countries = addAreas(contents, data, name)
-  addPlaces(contents, data, name, countries)
-  addRivers(contents, data, name)
+  addPlaces(contents, data, name, countries, locateMeanings(entries, data))
+  addRivers(contents, data, name, makeRoom(contents))
   const { where, areas, rivers } = contents
   return { contents, data, index: { relief: RELIEF, where, areas: [...areas], rivers: [...rivers] } }
 }

@@ -1,6 +1,8 @@
 import type { Position } from 'geojson'
+import { groupBy } from '../dictionary/group-by'
 import { extentOf, isInside } from './geometry'
 import { MAX_ZOOM, type MapContents } from './layers'
+import type { LocateMeaning } from './meanings'
 import type { NamePlace } from './names'
 import type { City, MapData } from './sources'
 
@@ -10,6 +12,7 @@ export function addPlaces(
   data: MapData,
   name: NamePlace,
   countryWords: Map<string, string | undefined>,
+  locate: LocateMeaning,
 ): void {
   const countryAt = (at: Position) => {
     const country = data.countries.items.find(({ geometry }) => isInside(at, geometry))
@@ -76,17 +79,12 @@ export function addPlaces(
     map.place(peak, { c: geometry.coordinates, k: 'k', in: countryAt(geometry.coordinates) })
   }
 
-  const cities = [...data.cities].sort((a, b) => weight(a.properties) - weight(b.properties))
-  for (const { properties, geometry } of cities) {
-    const { zh, en, a3 } = properties
-    if (!zh) continue
-    // a word that names something larger leaves the city its longer form: 吉林市 beside the province of 吉林
-    const isTaken = map.where[zh] && map.where[zh].k !== 'c'
-    const city = name(zh, en, 't', isTaken ? `${zh}市` : undefined)
-    const { mz, ...look } = cityLook(properties)
+  const marked = countriesWithRegions(data)
+  for (const { city, at, ...named } of nameCities(map, data, name, locate)) {
+    const { mz, ...look } = cityLook(city, marked.has(city.a3))
     const from = Math.max(0, Math.min(MAX_ZOOM, Math.round(mz)))
-    map.addName(city, geometry.coordinates, { k: 't', ...look, mz }, from)
-    map.place(city, { c: geometry.coordinates, k: 't', in: countryWords.get(a3) })
+    map.addName(named.name, at, { k: 't', ...look, mz }, from)
+    map.place(named.name, { c: at, k: 't', in: countryWords.get(city.a3) })
   }
 
   for (const { properties, geometry } of data.landmarks) {
@@ -97,17 +95,56 @@ export function addPlaces(
   }
 }
 
+/** The cities, the most important first. Each word belongs to the one that its meaning names first. */
+function nameCities(map: MapContents, { cities }: MapData, name: NamePlace, locate: LocateMeaning) {
+  const named = cities
+    .filter(({ properties }) => properties.zh)
+    .sort((a, b) => weight(a.properties) - weight(b.properties))
+    .map(({ properties: city, geometry: { coordinates: at } }) => {
+      const { zh = '', en, a3 } = city
+      // a word that names something larger leaves the city its longer form: 吉林市 beside the province of 吉林
+      const preferred = map.where[zh] && map.where[zh].k !== 'c' ? `${zh}市` : undefined
+      return { city, at, name: name(zh, en, 't', { preferred, fits: (word) => locate(word, en, a3, at) }) }
+    })
+  const byWord = groupBy(named, ({ name: { e } }) => e ?? '')
+  const ownerOf = (word: string) => {
+    const fit = ({ city, at }: (typeof named)[number]) => locate(word, city.en, city.a3, at) ?? Infinity
+    return byWord.get(word)!.reduce((best, each) => (fit(each) < fit(best) ? each : best))
+  }
+  return named.map((each) => {
+    const { e, ...rest } = each.name
+    // a country may share its name with its capital: 新加坡
+    const isCalledSo = e && (map.where[e]?.n?.[2] ?? rest.en) === rest.en
+    const isOwner = isCalledSo && (byWord.get(e)!.length === 1 || ownerOf(e) === each)
+    return isOwner ? each : { ...each, name: { ...rest, key: `t:${rest.zh}:${each.at.join()}` } }
+  })
+}
+
 const weight = ({ rank, cap, pop }: City) => rank * 6 - (cap === 1 ? 14 : 0) - Math.log10(pop + 1)
 
+/** Countries whose capitals of regions are marked however small: their regions are on the map, or it is the only one. */
+function countriesWithRegions({ provinces, cities }: MapData): Set<string> {
+  const capitals = groupBy(
+    cities.filter(({ properties }) => properties.cap),
+    ({ properties }) => properties.a3,
+  )
+  return new Set([
+    ...provinces.items.filter(({ properties }) => properties.zh).map(({ properties }) => properties.a3),
+    ...[...capitals].filter(([, cities]) => cities.length === 1).map(([a3]) => a3),
+  ])
+}
+
+const LARGE = 1e6
+
 /** How large a city shows, and from which zoom. Those of China come a little earlier than others of their size. */
-function cityLook(city: City) {
-  const { rank, pop, cap = 0, a3, z } = city
-  const tier = rank <= 1 || pop >= 4e6 ? 1 : rank <= 3 || pop >= 2.5e6 ? 2 : rank <= 6 ? 3 : 4
+function cityLook(city: City, hasRegions: boolean) {
+  const { pop, cap = 0, a3, z } = city
+  const isLarge = pop >= LARGE
   const isChinese = a3 === 'CHN'
   const headStart = (isChinese ? 0.6 : 0) + (cap === 1 ? 0.4 : 0)
   return {
-    tier,
-    cap: isChinese || cap === 1 || tier < 3 ? cap : 0,
+    tier: isLarge ? 2 : 3,
+    cap: cap === 1 || hasRegions || isLarge ? cap : 0,
     r: Number((30 + weight(city) - (isChinese ? 6 : 0)).toFixed(2)),
     mz: Math.max(1.6, Math.min(7, z - 0.7 - headStart)),
   }

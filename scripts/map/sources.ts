@@ -70,7 +70,6 @@ export const readMapData = () => ({
   provinces: readAreas<Province>('provinces'),
   borders: read<{ open?: 1 }, MultiLineString>('borders'),
   rivers: read<Partial<Named> & { rank: number; z: number }, Line>('rivers'),
-  riverNames: read<Named & { z: number }>('river-names'),
   lakes: read<Partial<Named> & { rank: number; z: number; lz: number; at?: [number, number] }, Area>('lakes'),
   urban: read<object, Area>('urban'),
   wall: read<object, LineString>('wall'),
