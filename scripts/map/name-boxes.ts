@@ -133,10 +133,6 @@ export type Space = ReturnType<typeof createSpace>
 
 export const createSpaces = (): Space[] => LOOKS.map(createSpace)
 
-/** Whether a name leaves areas theirs wherever it stands. */
-export const sparesAreas = (label: Label, { zoom, kept }: Space): boolean =>
-  placesFor(label, zoom, label.geometry.coordinates).every(kept.isFree)
-
 /** What a name and its sign cover where the renderer would put them; nothing when there is no room. */
 export function findRoom(label: Label, space: Space, at = label.geometry.coordinates): Box[] | undefined {
   const { sign }: Look = KINDS[kindOf(label)]

@@ -1,7 +1,7 @@
 import type { Point, Position } from 'geojson'
 import { project, soften, type Box } from './geometry'
 import { DEEPEST_NAMES, MAX_ZOOM, type MapFeature } from './layers'
-import { findRoom, lengthAlong, sparesAreas, type Space } from './name-boxes'
+import { findRoom, lengthAlong, type Space } from './name-boxes'
 import type { PlaceName } from './names'
 
 /** How far apart a river's names are at least, in pixels: along its line, and at points. */
@@ -57,7 +57,9 @@ export function nameSpots(
       const [x, y] = points[i]!.map((value) => value * 2 ** (look.zoom - looks[0]!.zoom)) as [number, number]
       return [x - HALF, y - HALF, x + HALF, y + HALF]
     }
-    const isFree = points.map((_, i) => looks.every((look) => look.isFree(boxAt(i, look))))
+    const isFree = points.map((_, i) =>
+      looks.every((look) => look.isFree(boxAt(i, look)) && look.kept.isFree(boxAt(i, look))),
+    )
     const length = lengthAlong(river) + 12
     const tile = 512 * 2 ** (looks[0]!.zoom - tileZoom)
     for (const [start, end] of calmStretches(points, distances, isFree, length, tile)) {
@@ -77,7 +79,7 @@ export function nameSpots(
         const label = pointName(river, line[i]!, zoom)
         const rooms = looks.map((look) => findRoom(label, look))
         if (rooms.filter(Boolean).length < least) continue
-        if (!looks.every((look, at) => rooms[at] || sparesAreas(label, look))) continue
+        if (!looks.every(({ kept }, at) => rooms[at]?.every(kept.isFree) ?? true)) continue
         addSpot(i, i)
         rooms.forEach((room, at) => room?.forEach(looks[at]!.take))
       }

@@ -22,9 +22,9 @@ const GRID = 20
 /** In what is smaller than this, in pixels, a name has nowhere to go. */
 const NARROW = 40
 /** So far in pixels a name moves at most to be seen at one more zoom. */
-const FAR = 45
+const FAR = 60
 /** What it costs as much to have a name on one side of its point, to let it leave its area and to make towns wait. */
-const COSTS = { aside: 0.3, outside: 0.1, town: 0.1 }
+const COSTS = { aside: 0.15, outside: 0.15, town: 0.05 }
 
 /** About half the height of a name along a line. */
 const LETTER = 9
@@ -74,7 +74,6 @@ export function makeRoom(map: MapContents): Space[] {
         label.from = Math.min(MAX_ZOOM, space.tileZoom + 1)
       } else boxes.forEach(space.take)
     }
-    areaNames[i]!.forEach(space.take)
   })
   takeRanges(map, all)
   return all
