@@ -14,6 +14,7 @@ export default defineConfig({
     include: ['{lib,platform,scripts,ui,screens}/**/*.test.ts'],
     // a test that passes waits for nothing, however slow the machine
     testTimeout: 300_000,
+    hookTimeout: 300_000,
     // what a test that passes has provoked is no news
     silent: 'passed-only',
   },
