@@ -44,12 +44,13 @@ const ARTICLES = new Set(['a', 'an', 'the', 'some', 'my', 'your'])
 const GRAMMAR =
   'a an the some any it its this that there here me us him her them am is are was were be do does did can could will ' +
   'would shall should may have has had get got please to of for in on at by with from and or so just'
-const PEOPLE_AND_PLACES = 'i you he she we they out up off down away back over now today too again'
+const PEOPLE_AND_PLACES = 'i you he she we they out up off down away back over now today too again not'
+const QUESTIONS = 'how what where who when why which'
 
 /** Without them a sentence still says the same. */
 const SMALL_WORDS = new Set(GRAMMAR.split(' '))
 /** They don't tell what a phrase is about. */
-const VAGUE_WORDS = new Set([...SMALL_WORDS, ...PEOPLE_AND_PLACES.split(' ')])
+const VAGUE_WORDS = new Set([...SMALL_WORDS, ...`${PEOPLE_AND_PLACES} ${QUESTIONS}`.split(' ')])
 
 const CANDIDATES = 100
 
@@ -67,8 +68,8 @@ function saidAlike(text: string, found: Found): SearchMatch[] {
     const others = new Set(wordsOf(sense))
     return others.size === words.size && [...others].every((word) => words.has(word))
   }
+  if (!text.includes(' ') || [...words].every((word) => VAGUE_WORDS.has(word))) return []
   const query = [...words].filter((word) => word !== 'not').map((word) => `"${word}"`)
-  if (query.length === 0 || !text.includes(' ')) return []
   try {
     return fullTextRows(query.join(' AND '), CANDIDATES)
       .filter(
