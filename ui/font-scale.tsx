@@ -13,7 +13,7 @@ const unscaled: FontScale = { scale: 1, setScale: () => {}, s: (size) => size }
 const FontScaleContext = createContext(unscaled)
 
 export function FontScaleProvider({ children }: { children: ReactNode }) {
-  const [stored] = useSetting(SETTING, '')
+  const [stored] = useSetting(SETTING)
   const fontScale = useMemo<FontScale>(() => {
     const scale = initialTextScale(stored, PixelRatio.getFontScale())
     return {

@@ -1,13 +1,13 @@
+import { SETTINGS, type SettingKey, type SettingValue } from '@/lib/database/setting-list'
 import { readSetting, writeSetting } from '@/lib/database/settings'
 import { createStore, useStore } from '@/lib/store'
 
 /** "natural" plays recordings only, "backup" lets the phone's voice fill their gaps, "phone" prefers that voice. */
-export const AUDIO_MODES = ['natural', 'backup', 'phone'] as const
+export const AUDIO_MODES = SETTINGS.audio_mode.values
 export type AudioMode = (typeof AUDIO_MODES)[number]
-export const DEFAULT_AUDIO_MODE: AudioMode = 'backup'
 
 /** 1 is normal speed. Recordings and the phone's voice share it. */
-export const AUDIO_SPEEDS = [0.6, 0.8, 1, 1.2] as const
+export const AUDIO_SPEEDS = SETTINGS.audio_speed.values
 export type AudioSpeed = (typeof AUDIO_SPEEDS)[number]
 
 // Counts whatever can change what plays: these choices, the recordings on offer, the phone's voices
@@ -19,24 +19,20 @@ export const subscribeAudioPrefs = version.subscribe
 /** For screens that show what can play: draws them anew whenever that may have changed. */
 export const useAudioPrefsVersion = (): number => useStore(version)
 
-export const parseAudioMode = (text: string): AudioMode =>
-  AUDIO_MODES.find((mode) => mode === text) ?? DEFAULT_AUDIO_MODE
+export const parseAudioMode = (text: string): AudioMode => SETTINGS.audio_mode.parse(text)
+export const parseAudioSpeed = (text: string): AudioSpeed => SETTINGS.audio_speed.parse(text)
 
-export const parseAudioSpeed = (text: string): AudioSpeed =>
-  AUDIO_SPEEDS.find((speed) => speed === Number(text)) ?? 1
-
-export const getAudioMode = (): AudioMode => parseAudioMode(readSetting('audio_mode', ''))
+export const getAudioMode = (): AudioMode => readSetting('audio_mode')
 export const setAudioMode = (mode: AudioMode): void => choose('audio_mode', mode)
 
-export const getAudioSpeed = (): AudioSpeed => parseAudioSpeed(readSetting('audio_speed', ''))
-export const setAudioSpeed = (speed: number): void =>
-  choose('audio_speed', String(parseAudioSpeed(String(speed))))
+export const getAudioSpeed = (): AudioSpeed => readSetting('audio_speed')
+export const setAudioSpeed = (speed: number): void => choose('audio_speed', parseAudioSpeed(String(speed)))
 
 /** Null leaves the choice to the app. */
-export const getPhoneVoiceId = (): string | null => readSetting('phone_voice_id', '') || null
+export const getPhoneVoiceId = (): string | null => readSetting('phone_voice_id') || null
 export const setPhoneVoiceId = (id: string | null): void => choose('phone_voice_id', id ?? '')
 
-function choose(key: string, value: string): void {
+function choose<Key extends SettingKey>(key: Key, value: SettingValue<Key>): void {
   writeSetting(key, value)
   bumpAudioPrefs()
 }

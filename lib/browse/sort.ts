@@ -1,3 +1,4 @@
+import type { SettingKey } from '@/lib/database/setting-list'
 import { useSetting } from '@/lib/database/settings'
 import { KANGXI_SORTS } from '@/lib/dictionary/radicals'
 import { POLYPHONE_SORTS, WORD_SORTS } from '@/lib/dictionary/sorts'
@@ -40,8 +41,10 @@ export const SENTENCE_SORT_MENU = sortMenu(
 export const resolveSort = (menu: SortMenu, fallback: string, stored: string | null): string =>
   menu.find((option) => option?.key === stored)?.key ?? fallback
 
+export type SortSetting = Extract<SettingKey, `${string}_sort`>
+
 /** The order of a list and how to choose another one. Lists with the same setting key share the choice. */
-export function useBrowseSort(menu: SortMenu, fallback: string, key = 'browse_sort') {
-  const [stored, select] = useSetting(key, '')
+export function useBrowseSort(menu: SortMenu, fallback: string, key: SortSetting = 'browse_sort') {
+  const [stored, select] = useSetting(key)
   return [resolveSort(menu, fallback, stored), select] as const
 }

@@ -11,7 +11,13 @@ import type { AboutFocus } from './about/about'
 import type { AboutLine } from './about/content'
 import { hskAboutLines } from './about/level'
 import { citeTokens } from './cite'
-import { PINYIN_FREQ_SORT_MENU, POLYPHONE_SORT_MENU, STANDARD_SORT_MENU, type SortMenu } from './sort'
+import {
+  PINYIN_FREQ_SORT_MENU,
+  POLYPHONE_SORT_MENU,
+  STANDARD_SORT_MENU,
+  type SortMenu,
+  type SortSetting,
+} from './sort'
 
 /** What the address of a list page may say. */
 export type ListParams = Partial<Record<'level' | 'from' | 'to' | 'special', string>>
@@ -35,7 +41,7 @@ export interface WordList {
   menu: SortMenu
   defaultSort: string
   /** The setting that keeps the chosen order. */
-  sortKey?: string
+  sortKey?: SortSetting
   /** Its words can be narrowed down to nouns, verbs … */
   hasKinds: boolean
   rows: (sort: string) => HskBrowseRow[]

@@ -1,10 +1,9 @@
 import { getSetting } from '@/lib/database/connection'
-import { useSwitch } from '@/lib/database/settings'
+import { SETTINGS } from '@/lib/database/setting-list'
+import { useSetting } from '@/lib/database/settings'
 import { devWarn } from '@/lib/dev-log'
 import { hasCamera } from '@/platform/camera'
 import { deviceOcrSupported } from './device-ocr'
-
-const FULL_QUALITY_SETTING = 'camera_full_quality'
 
 /** Whether the camera can look words up here. */
 export const cameraSearchSupported = (): boolean => deviceOcrSupported() && hasCamera()
@@ -12,11 +11,11 @@ export const cameraSearchSupported = (): boolean => deviceOcrSupported() && hasC
 /** Whether pictures stay as large as the camera gives them. */
 export function fullQualityPictures(): boolean {
   try {
-    return getSetting(FULL_QUALITY_SETTING) === '1'
+    return SETTINGS.camera_full_quality.parse(getSetting('camera_full_quality'))
   } catch (error) {
     devWarn('camera search: reading the picture quality setting failed', error)
     return false
   }
 }
 
-export const useFullQuality = () => useSwitch(FULL_QUALITY_SETTING, false)
+export const useFullQuality = () => useSetting('camera_full_quality')

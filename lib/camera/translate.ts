@@ -1,5 +1,6 @@
 import { showConfirm } from '@/lib/alerts'
 import { getSetting, setSetting } from '@/lib/database/connection'
+import { SETTINGS } from '@/lib/database/setting-list'
 import { devWarn } from '@/lib/dev-log'
 import { GLYPH_BANDS_VERSION } from '@/lib/picture-text/glyph-bands'
 import type { LineBands } from '@/lib/picture-text/records'
@@ -36,7 +37,7 @@ export async function mayTranslate(): Promise<boolean> {
 
 function wasNoticeShown(): boolean {
   try {
-    return getSetting(NOTICE_SHOWN) === '1'
+    return SETTINGS[NOTICE_SHOWN].parse(getSetting(NOTICE_SHOWN))
   } catch (error) {
     devWarn('camera search: reading the translate notice failed', error)
     return false

@@ -1,6 +1,7 @@
 import { openDatabase, type Database } from '@/platform/database'
 import { devWarn } from '@/lib/dev-log'
 import { nextEditTime } from './edit-time'
+import type { SettingKey } from './setting-list'
 
 export type { Database, SqlValue } from '@/platform/database'
 
@@ -31,12 +32,12 @@ export function getDb(): Database {
 
 export const isDatabaseOpen = () => connection !== undefined
 
-export function getSetting(key: string): string | null {
+export function getSetting(key: SettingKey): string | null {
   return getDb().first<{ value: string }>('SELECT value FROM settings WHERE key = ?', [key])?.value ?? null
 }
 
 /** Of a setting that several devices share, the one that was edited last holds. */
-export function setSetting(key: string, value: string, editedAt = nextEditTime()): void {
+export function setSetting(key: SettingKey, value: string, editedAt = nextEditTime()): void {
   getDb().run('INSERT OR REPLACE INTO settings (key, value, updated_at) VALUES (?, ?, ?)', [
     key,
     value,
@@ -44,10 +45,10 @@ export function setSetting(key: string, value: string, editedAt = nextEditTime()
   ])
 }
 
-export function getSettingEditTime(key: string): number {
+export function getSettingEditTime(key: SettingKey): number {
   return getDb().first<{ at: number }>('SELECT updated_at AS at FROM settings WHERE key = ?', [key])?.at ?? 0
 }
 
-export function deleteSetting(key: string): void {
+export function deleteSetting(key: SettingKey): void {
   getDb().run('DELETE FROM settings WHERE key = ?', [key])
 }

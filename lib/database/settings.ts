@@ -2,36 +2,40 @@ import { useSyncExternalStore } from 'react'
 import { devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
 import { getDb, getSetting, setSetting } from './connection'
+import { settingOf, type SettingKey, type SettingValue, type SettingValues } from './setting-list'
 import { transaction } from './transaction'
 
 // What screens show of the settings. Unlike `getSetting` and `setSetting`, nothing here throws: a choice that can't
 // be stored holds until the app is closed.
 
-const known = new Map<string, string | null>()
+const known = new Map<SettingKey, string | null>()
 const listeners = new Set<() => void>()
 
-export function readSetting(key: string, fallback: string): string {
-  let value = known.get(key)
-  if (value === undefined) {
+export function readSetting<Key extends SettingKey>(key: Key): SettingValue<Key> {
+  let text = known.get(key)
+  if (text === undefined) {
     try {
-      value = getSetting(key)
-      known.set(key, value)
+      text = getSetting(key)
+      known.set(key, text)
     } catch (error) {
       devWarn(`setting ${key} not read`, error)
     }
   }
-  return value ?? fallback
+  return settingOf(key).parse(text ?? null)
 }
 
-export const writeSetting = (key: string, value: string): void => writeSettings({ [key]: value })
+export const writeSetting = <Key extends SettingKey>(key: Key, value: SettingValue<Key>): void =>
+  writeSettings({ [key]: value })
 
 /** Settings that belong together: all are stored, or none, and nobody sees some of them without the others. */
-export function writeSettings(values: Record<string, string>): void {
-  const entries = Object.entries(values)
-  if (entries.length === 0) return
-  for (const [key, value] of entries) known.set(key, value)
+export function writeSettings(values: SettingValues): void {
+  const texts = (Object.keys(values) as SettingKey[]).map(
+    (key) => [key, settingOf(key).format(values[key]!)] as const,
+  )
+  if (texts.length === 0) return
+  for (const [key, text] of texts) known.set(key, text)
   try {
-    transaction(getDb(), () => entries.forEach(([key, value]) => setSetting(key, value)))
+    transaction(getDb(), () => texts.forEach(([key, text]) => setSetting(key, text)))
   } catch (error) {
     devWarn(`setting ${Object.keys(values).join(', ')} not saved`, error)
   }
@@ -47,19 +51,12 @@ export function rereadSettings(): void {
 on('data-cleared', rereadSettings)
 
 /** A setting and the way to change it, the same on every screen that shows it. */
-export function useSetting(key: string, fallback: string) {
-  const read = () => readSetting(key, fallback)
+export function useSetting<Key extends SettingKey>(key: Key) {
+  const read = () => readSetting(key)
   return [
     useSyncExternalStore(subscribeSettings, read, read),
-    (value: string) => writeSetting(key, value),
+    (value: SettingValue<Key>) => writeSetting(key, value),
   ] as const
-}
-
-/** A setting that is on or off. */
-export function useSwitch(key: string, onAtFirst: boolean) {
-  const [stored, store] = useSetting(key, onAtFirst ? '1' : '0')
-  const on = onAtFirst ? stored !== '0' : stored === '1'
-  return [on, (on: boolean) => store(on ? '1' : '0')] as const
 }
 
 export function subscribeSettings(listener: () => void): () => void {

@@ -21,13 +21,13 @@ test('what the user has done goes as one or stays as one, and settings go only w
   // a table near the end refuses
   getDb().exec("CREATE TRIGGER stuck BEFORE DELETE ON review_days BEGIN SELECT RAISE(ABORT, 'stuck'); END")
   expect(wipeUserData({ withSettings: true })).toBe(false)
-  expect([views(), cleared, readSetting('font_scale', '1')]).toEqual([1, 0, '1.3'])
+  expect([views(), cleared, readSetting('font_scale')]).toEqual([1, 0, '1.3'])
 
   getDb().exec('DROP TRIGGER stuck')
   expect(wipeUserData({ withSettings: false })).toBe(true)
-  expect([views(), cleared, readSetting('font_scale', '1')]).toEqual([0, 1, '1.3'])
+  expect([views(), cleared, readSetting('font_scale')]).toEqual([0, 1, '1.3'])
   expect([getMeta('last_synced_at'), getMeta('device_id')]).toEqual([null, 'this'])
 
   expect(wipeUserData({ withSettings: true })).toBe(true)
-  expect(readSetting('font_scale', '1')).toBe('1')
+  expect(readSetting('font_scale')).toBe('')
 })

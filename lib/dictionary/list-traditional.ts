@@ -1,4 +1,4 @@
-import { useSwitch } from '@/lib/database/settings'
+import { useSetting } from '@/lib/database/settings'
 
 /** Whether word lists show the traditional form beside the simplified one, and the way to change that. */
-export const useListTraditional = () => useSwitch('list_show_traditional', false)
+export const useListTraditional = () => useSetting('list_show_traditional')

@@ -111,7 +111,7 @@ export const takeOpening = (id: string | undefined): MapOpeningPicture | null =>
   waiting && id === String(waiting.id) ? waiting : null
 
 function storedFrame(): MapFrame | null {
-  const numbers = readSetting(FRAME, '').split(',').map(Number)
+  const numbers = readSetting(FRAME).split(',').map(Number)
   const [x = 0, y = 0, width = 0, height = 0] = numbers
   const isFrame = numbers.length === 4 && numbers.every(Number.isFinite) && width > 0 && height > 0
   return isFrame ? { x, y, width, height } : null
@@ -121,7 +121,7 @@ function storedFrame(): MapFrame | null {
 export function rememberMapFrame(frame: MapFrame): void {
   const { x, y, width, height } = frame
   const text = [x, y, width, height].map((value) => value.toFixed(2)).join(',')
-  if (width > 0 && height > 0 && readSetting(FRAME, '') !== text) writeSetting(FRAME, text)
+  if (width > 0 && height > 0 && readSetting(FRAME) !== text) writeSetting(FRAME, text)
 }
 
 /** Where the map will be drawn now. */

@@ -63,18 +63,18 @@ export function parseMapShow(text: string | null): MapShow {
 export const formatMapShow = (show: MapShow): string =>
   SHOW_KEYS.filter((key) => show[key] !== DEFAULT_SHOW[key]).join(',')
 
-export const mapNamesNow = (): MapNames => parseMapNames(readSetting('map_names', ''))
-export const mapShowNow = (): MapShow => parseMapShow(readSetting('map_show', ''))
+export const mapNamesNow = (): MapNames => parseMapNames(readSetting('map_names'))
+export const mapShowNow = (): MapShow => parseMapShow(readSetting('map_show'))
 
 export const setMapNames = (names: MapNames): void => writeSetting('map_names', formatMapNames(names))
 export const setMapShow = (show: MapShow): void => writeSetting('map_show', formatMapShow(show))
 
 export function useMapNames(): MapNames {
-  const [text] = useSetting('map_names', '')
+  const [text] = useSetting('map_names')
   return useMemo(() => parseMapNames(text), [text])
 }
 
 export function useMapShow(): MapShow {
-  const [text] = useSetting('map_show', '')
+  const [text] = useSetting('map_show')
   return useMemo(() => parseMapShow(text), [text])
 }

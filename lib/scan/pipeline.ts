@@ -1,6 +1,7 @@
 import type { Still } from '@/lib/camera/pictures'
 import { getSetting } from '@/lib/database/connection'
-import { useSwitch } from '@/lib/database/settings'
+import { SETTINGS } from '@/lib/database/setting-list'
+import { useSetting } from '@/lib/database/settings'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
 import type { OcrResult } from '@/lib/picture-text/records'
@@ -19,19 +20,17 @@ import { listScans } from './summaries'
 
 // A photo is read, then improved with AI. Both go on without a screen, and after a restart.
 
-const AUTO_AI_SETTING = 'scan_auto_ai'
-
 /** Whether the AI begins by itself once a photo is read. */
 export function autoAiEnabled(): boolean {
   try {
-    return getSetting(AUTO_AI_SETTING) !== '0'
+    return SETTINGS.scan_auto_ai.parse(getSetting('scan_auto_ai'))
   } catch (error) {
     devWarn('scan auto-AI setting read failed', error)
     return false
   }
 }
 
-export const useAutoAi = () => useSwitch(AUTO_AI_SETTING, true)
+export const useAutoAi = () => useSetting('scan_auto_ai')
 
 /** Makes a scan of a photo and begins to read it. Rejects when the photo can't be stored. */
 export async function startScan(uri: string): Promise<string> {

@@ -1,4 +1,5 @@
 import { getSetting } from '@/lib/database/connection'
+import { SETTINGS } from '@/lib/database/setting-list'
 import { writeSetting } from '@/lib/database/settings'
 import { devWarn } from '@/lib/dev-log'
 import { createStore } from '@/lib/store'
@@ -16,7 +17,7 @@ export type ZoomHint = keyof typeof STAYS_MS
 
 function cardsShown(): number {
   try {
-    return parseInt(getSetting(SETTING) ?? '', 10) || 0
+    return SETTINGS[SETTING].parse(getSetting(SETTING))
   } catch (error) {
     devWarn('zoom coach setting read failed', error)
     return NO_MORE_CARDS
@@ -40,14 +41,14 @@ export function createZoomHint() {
     update(isPartial: boolean, labels: string, zoom: number): void {
       if (zoom > ZOOMED) {
         wasZoomed = true
-        if (cardsShown() < NO_MORE_CARDS) writeSetting(SETTING, String(NO_MORE_CARDS))
+        if (cardsShown() < NO_MORE_CARDS) writeSetting(SETTING, NO_MORE_CARDS)
       }
       if (!isPartial || wasZoomed) return hide()
       if (hinted.has(labels)) return
       hinted.add(labels)
       const shown = cardsShown()
       const next = shown < MOST_CARDS ? 'card' : 'line'
-      if (next === 'card') writeSetting(SETTING, String(shown + 1))
+      if (next === 'card') writeSetting(SETTING, shown + 1)
       hint.set(next)
       clearTimeout(timer)
       timer = setTimeout(hide, STAYS_MS[next])

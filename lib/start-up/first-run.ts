@@ -1,4 +1,5 @@
 import { deleteSetting, getDb, getSetting, setSetting } from '@/lib/database/connection'
+import type { SettingKey } from '@/lib/database/setting-list'
 import { devWarn } from '@/lib/dev-log'
 import { on, type AppEvent } from '@/lib/events'
 import { createStore, useStore } from '@/lib/store'
@@ -116,7 +117,7 @@ function deriveView(): FirstRunView {
 
 function readState(): FirstRunState {
   const since = getSetting(SINCE)
-  const isSet = (key: string) => getSetting(key) === '1'
+  const isSet = (key: SettingKey) => getSetting(key) === '1'
   return {
     since: since === null ? null : parseInt(since, 10) || 0,
     forced: isSet(FORCED),

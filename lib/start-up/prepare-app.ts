@@ -74,7 +74,7 @@ export async function prepareApp(
 
 function canReadSettings(): boolean {
   try {
-    getSetting('')
+    getSetting('font_scale')
     return true
   } catch {
     return false

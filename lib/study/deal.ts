@@ -1,3 +1,4 @@
+import { readSetting } from '@/lib/database/settings'
 import { existingEntries } from '@/lib/dictionary/lookup'
 import {
   getBrowseListKeys,
@@ -10,7 +11,7 @@ import {
   type BrowseListSpec,
   type ListItem,
 } from '@/lib/dictionary/lists'
-import { deckRoundCards, getDeckRoundSize } from './deck-round-size'
+import { deckRoundCards } from './deck-round-size'
 import { getDecksSnapshot } from './decks'
 import { pickLearnRound } from './learn-rounds'
 import { weightedSelect } from './mastery'
@@ -58,7 +59,7 @@ function orAgain(pick: (excluded: string[]) => string[], dealt: string[]): strin
 
 /** In the order of the deck. */
 function dealDeck(words: string[]): string[] {
-  const picked = new Set(weightedSelect(words, deckRoundCards(getDeckRoundSize(), words.length)))
+  const picked = new Set(weightedSelect(words, deckRoundCards(readSetting('fc_deck_round'), words.length)))
   return words.filter((id) => picked.has(id))
 }
 

@@ -1,11 +1,8 @@
-import { readSetting, writeSetting } from '@/lib/database/settings'
-import { devWarn } from '@/lib/dev-log'
 import { ROUND_MAX } from './practice-sources'
 
 /** How many cards of a deck a round has. */
 export type DeckRoundSize = number | 'all'
 
-export const DECK_ROUND_KEY = 'fc_deck_round'
 export const DECK_ROUND_MAX = ROUND_MAX
 /** What the option steps through. */
 export const DECK_ROUND_STEPS: readonly DeckRoundSize[] = [10, 25, 'all']
@@ -13,13 +10,6 @@ export const DECK_ROUND_STEPS: readonly DeckRoundSize[] = [10, 25, 'all']
 export function parseDeckRoundSize(text: string | null | undefined): DeckRoundSize {
   const size = /^\d+$/.test(text?.trim() ?? '') ? Number(text) : 0
   return size >= 1 && size <= DECK_ROUND_MAX ? size : 'all'
-}
-
-export const getDeckRoundSize = (): DeckRoundSize => parseDeckRoundSize(readSetting(DECK_ROUND_KEY, 'all'))
-
-export function setDeckRoundSize(size: DeckRoundSize): void {
-  if (parseDeckRoundSize(String(size)) === size) writeSetting(DECK_ROUND_KEY, String(size))
-  else devWarn(`${DECK_ROUND_KEY}: refused ${size}`)
 }
 
 export const nextDeckRoundSize = (size: DeckRoundSize): DeckRoundSize =>

@@ -1,8 +1,9 @@
+import { SETTINGS, type SettingValue } from '@/lib/database/setting-list'
 import { isDeckListId } from './learn-lists'
 
 /** How Learn goes through the followed lists: one after the other, or all at once. */
-export type LearnMode = 'sequence' | 'mixed'
-export const LEARN_MODES: readonly LearnMode[] = ['sequence', 'mixed']
+export type LearnMode = SettingValue<'fc_learn_mode'>
+export const LEARN_MODES: readonly LearnMode[] = SETTINGS.fc_learn_mode.values
 
 /** Where a followed list stands: finished, dealt from now, or waiting for its turn. */
 export type FollowState = 'finished' | 'now' | 'next' | 'later'
@@ -11,7 +12,7 @@ export type FollowState = 'finished' | 'now' | 'next' | 'later'
 type Remaining = (id: string) => number
 type IsKnown = (id: string) => boolean
 
-export const parseLearnMode = (text: string | null): LearnMode => (text === 'mixed' ? 'mixed' : 'sequence')
+export const parseLearnMode = (text: string | null): LearnMode => SETTINGS.fc_learn_mode.parse(text)
 
 export const cleanFollowed = (value: unknown[]): string[] => [
   ...new Set(value.filter((id): id is string => typeof id === 'string' && id !== '')),

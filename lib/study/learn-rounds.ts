@@ -1,5 +1,6 @@
 import { deleteActiveSession, getTodaysPile, getTodaysProgress } from '@/lib/active-session'
 import { getSetting, setSetting } from '@/lib/database/connection'
+import { SETTINGS, type SettingValue } from '@/lib/database/setting-list'
 import { DAY_MS } from '@/lib/local-day'
 import { hashString, shuffled } from '@/lib/random'
 import { studyDayStart } from '@/lib/srs-scheduler'
@@ -12,8 +13,8 @@ import { getSessionDays, HISTORY_DAYS } from './study-days'
 import { enrolledSet, notifySrsChanged } from './word-srs'
 
 /** The most common words of a list first, or any. */
-export type LearnOrder = 'frequency' | 'random'
-export const LEARN_ORDERS: readonly LearnOrder[] = ['frequency', 'random']
+export type LearnOrder = SettingValue<'fc_learn_order'>
+export const LEARN_ORDERS: readonly LearnOrder[] = SETTINGS.fc_learn_order.values
 
 /** What the Learn page steps through. */
 export const LEARN_ROUND_SIZES: readonly number[] = [3, 5, 8, 12, 20, 30]
@@ -29,7 +30,7 @@ export function setLearnRoundSize(size: number): void {
   notifySrsChanged()
 }
 
-export const getLearnOrder = (): LearnOrder => (getSetting(ORDER) === 'random' ? 'random' : 'frequency')
+export const getLearnOrder = (): LearnOrder => SETTINGS[ORDER].parse(getSetting(ORDER))
 
 export function setLearnOrder(order: LearnOrder): void {
   deleteActiveSession('learn')

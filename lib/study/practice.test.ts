@@ -1,10 +1,11 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
 import { getActiveSession, saveActiveSession } from '@/lib/active-session'
-import { getDb } from '@/lib/database/connection'
+import { getDb, setSetting } from '@/lib/database/connection'
+import type { SettingKey } from '@/lib/database/setting-list'
 import { rereadSettings, writeSetting } from '@/lib/database/settings'
 import { addWordsToDeck, createDeck, getDecksSnapshot } from './decks'
-import { getFlashcardSettings } from './flashcard-settings'
+import { getFlashcardSettings, type FlashcardValues } from './flashcard-settings'
 import { followLearnList } from './following'
 import { getListWords } from './learn-lists'
 import { dealRound, drillRound, finishRound, openRound, rulesOf, type PracticeRound } from './practice'
@@ -94,7 +95,7 @@ test('rounds of a deck follow its order and compare with its best', async () => 
     .slice(0, 12)
     .map(({ id }) => id)
   await addWordsToDeck(deck.id, words)
-  writeSetting('fc_deck_round', '10')
+  writeSetting('fc_deck_round', 10)
   writeSetting('fc_shuffle', 'inorder')
   const source = { kind: 'deck', deckId: deck.id } as const
 
@@ -118,7 +119,7 @@ test('rounds of a list are drawn from the words that did not come up yet, and of
   expect(dealRound({ kind: 'hsk', level: 8 })).toBeNull()
 })
 
-test.each([
+test.each<[SettingKey, string, Partial<FlashcardValues>]>([
   ['fc_autoplay', 'flip', { autoPlayWord: 'flip' }],
   ['fc_autoplay', 'true', { autoPlayWord: 'front' }],
   ['fc_show_pinyin_front', 'both', { pinyinFront: 'both' }],
@@ -131,6 +132,6 @@ test.each([
   ['fc_show_traditional', '1', { showTraditional: false }],
   ['fc_stroke_hint_after', '0', { strokeHintAfter: 0 }],
 ])('%s "%s" reads as it was meant', (key, text, values) => {
-  writeSetting(key, text)
+  setSetting(key, text)
   expect(getFlashcardSettings()).toMatchObject(values)
 })

@@ -1,5 +1,6 @@
 import { deleteActiveSession } from '@/lib/active-session'
 import { deleteSetting, getSetting, setSetting } from '@/lib/database/connection'
+import { SETTINGS } from '@/lib/database/setting-list'
 import { learnListDef, listFullName } from './learn-lists'
 import { DIFFICULTY_PEAKS } from './review-selection'
 import { readRoundSize, saveRoundSize } from './round-size'
@@ -7,7 +8,7 @@ import { notifySrsChanged } from './word-srs'
 
 /** Whether a round favours words that are still known, or those that are nearly forgotten. */
 export type ReviewDifficulty = keyof typeof DIFFICULTY_PEAKS
-export const REVIEW_DIFFICULTIES: readonly ReviewDifficulty[] = ['softer', 'balanced', 'harder']
+export const REVIEW_DIFFICULTIES: readonly ReviewDifficulty[] = SETTINGS.fc_review_difficulty.values
 
 /** What the Review page steps through. */
 export const ROUND_SIZES: readonly number[] = [5, 10, 15, 25, 50, 75]
@@ -24,10 +25,7 @@ export function setRoundSize(size: number): void {
   notifySrsChanged()
 }
 
-export function getReviewDifficulty(): ReviewDifficulty {
-  const stored = getSetting(DIFFICULTY)
-  return REVIEW_DIFFICULTIES.find((difficulty) => difficulty === stored) ?? 'balanced'
-}
+export const getReviewDifficulty = (): ReviewDifficulty => SETTINGS[DIFFICULTY].parse(getSetting(DIFFICULTY))
 
 export function setReviewDifficulty(difficulty: ReviewDifficulty): void {
   setSetting(DIFFICULTY, difficulty)

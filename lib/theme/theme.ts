@@ -38,7 +38,7 @@ export function setThemeMode(next: ThemeMode): void {
 
 /** For the start, once the database is open: it still knows the choice that a browser has lost in a crash. */
 export function recallThemeMode(): void {
-  const saved = keyValue.isLate && readSetting(STORED_MODE, '')
+  const saved = keyValue.isLate && readSetting(STORED_MODE)
   if (saved) setThemeMode(modeFrom(saved))
 }
 

@@ -1,5 +1,5 @@
 import { Pressable, Text, View } from 'react-native'
-import { useSwitch } from '@/lib/database/settings'
+import { useSetting } from '@/lib/database/settings'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { useListTraditional } from '@/lib/dictionary/list-traditional'
 import { numberEntry } from '@/lib/numbers/number-entry'
@@ -31,7 +31,7 @@ type Props = {
 /** The words and numbers that a search is made of, a card each. */
 export function Breakdown({ segments, openEntry, fileEntry, onTranslate }: Props) {
   const styles = useStyles()
-  const [write, setWrite] = useSwitch('breakdown_write', false)
+  const [write, setWrite] = useSetting('breakdown_write')
   const { width, measure } = useSharedWidth()
   const { showGrid, showOutline } = useWritingLook()
   useKeepAwake('breakdown-write', write && segments.some(({ entry }) => entry))

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { View } from 'react-native'
-import { readSetting, useSwitch } from '@/lib/database/settings'
+import { readSetting, useSetting } from '@/lib/database/settings'
 import { useScanSummaries, type ScanSummary } from '@/lib/scan/summaries'
 import { scanIdForTranslation } from '@/lib/scan/translations'
 import { useNetworkStatus } from '@/lib/server/network'
@@ -104,7 +104,14 @@ function useScanOf(id: string): ScanSummary | undefined {
 }
 
 /** Whether a line is shown; earlier versions kept the choice under another name. */
-const useLineSwitch = (key: string, olderKey: string) => useSwitch(key, readSetting(olderKey, '1') !== '0')
+function useLineSwitch(
+  key: 'translate_show_pinyin' | 'translate_show_english',
+  olderKey: 'translate_alt_show_pinyin' | 'translate_alt_show_meaning',
+) {
+  const [stored, store] = useSetting(key)
+  const isShown = stored ? stored !== '0' : readSetting(olderKey)
+  return [isShown, (show: boolean) => store(show ? '1' : '0')] as const
+}
 
 /** What there is to show of the answer. While a new one is on its way, the old one is not shown. */
 function useShownResult({ id, input, status, result }: TranslateEntry): TranslationResult | null {

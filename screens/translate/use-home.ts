@@ -173,15 +173,15 @@ export function useHome() {
 
 /** What was there when the app was closed. */
 function firstHome(isTwoPane: boolean): Home {
-  if (!isTwoPane) return withBox(EMPTY_HOME, readSetting(DRAFT, ''))
+  if (!isTwoPane) return withBox(EMPTY_HOME, readSetting(DRAFT))
   // what made the last run crash isn't opened again
-  const last = consumePendingRestoreFlag() ? null : existingEntry(readSetting(SHOWN, ''))
+  const last = consumePendingRestoreFlag() ? null : existingEntry(readSetting(SHOWN))
   return last ? withChosen(EMPTY_HOME, last) : EMPTY_HOME
 }
 
 function useSavedDraft(text: string, active: boolean): void {
   useEffect(() => {
-    if (!active || text === readSetting(DRAFT, '')) return
+    if (!active || text === readSetting(DRAFT)) return
     const timer = setTimeout(() => writeSetting(DRAFT, text), SAVE_DELAY_MS)
     return () => clearTimeout(timer)
   }, [text, active])

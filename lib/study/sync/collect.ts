@@ -1,11 +1,11 @@
 import { getDb } from '@/lib/database/connection'
 import type { Row } from '@/lib/database/schema'
+import { SYNCED_SETTINGS } from '@/lib/database/setting-list'
 import { devWarn } from '@/lib/dev-log'
 import { marks } from '@/lib/dictionary/light-rows'
 import { parseAnswer } from '@/lib/translation/row-text'
 import { collectSrsRowsSince } from '../srs-merge'
 import {
-  SYNCED_SETTINGS,
   type DeckSession,
   type SyncDeck,
   type SyncDeckWord,

@@ -3,6 +3,7 @@ import { getDb, type SqlValue } from '@/lib/database/connection'
 import { nextEditTime } from '@/lib/database/edit-time'
 import { moveSavedWords } from '@/lib/database/replaced-entries'
 import type { Row } from '@/lib/database/schema'
+import { SYNCED_SETTINGS } from '@/lib/database/setting-list'
 import { rereadSettings } from '@/lib/database/settings'
 import { transaction } from '@/lib/database/transaction'
 import { devLog, devWarn } from '@/lib/dev-log'
@@ -12,7 +13,6 @@ import { notifySrsChanged } from '../word-srs'
 import { countIn, timeIn } from './received'
 import { editTimeOf, holds, isSame, storedRow, takeLater, upsert, type Told } from './take-later'
 import {
-  SYNCED_SETTINGS,
   type DeckSession,
   type SyncDeck,
   type SyncDeckWord,

@@ -110,16 +110,3 @@ export type SyncResponse = { [List in keyof SyncRows]?: Partial<SyncRows[List][n
   serverCapabilities?: string[]
   publishedVersions?: Record<string, number>
 }
-
-export const SYNCED_SETTINGS = [
-  'fc_review_round_size',
-  'fc_review_difficulty',
-  'fc_learn_round_size',
-  'fc_learn_list',
-  'fc_learn_order',
-  'fc_learn_lists',
-  'fc_learn_mode',
-  'fc_review_goal',
-  'fc_learn_goal',
-  'fc_presets',
-]

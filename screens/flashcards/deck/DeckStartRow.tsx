@@ -2,7 +2,7 @@ import { Text, View } from 'react-native'
 import { useSetting } from '@/lib/database/settings'
 import { formatRelativeTime } from '@/lib/relative-time'
 import { counted } from '@/lib/counted'
-import { DECK_ROUND_KEY, deckRoundCards, parseDeckRoundSize } from '@/lib/study/deck-round-size'
+import { deckRoundCards } from '@/lib/study/deck-round-size'
 import { readDeckStanding, type DeckStanding } from '@/lib/study/deck-results'
 import type { Deck } from '@/lib/study/decks'
 import { useTheme } from '@/lib/theme/theme'
@@ -20,7 +20,7 @@ type Props = { deck: Deck; onOpenSettings: () => void }
 export function DeckStartRow({ deck: { id, words }, onOpenSettings }: Props) {
   const styles = useStyles()
   const standing = useStudyData(() => readDeckStanding(id))
-  const size = parseDeckRoundSize(useSetting(DECK_ROUND_KEY, 'all')[0])
+  const size = useSetting('fc_deck_round')[0]
   const cards = deckRoundCards(size, words.length)
   const pausedLeft = words.length > 0 ? standing.pausedLeft : undefined
   const [title, label] =

@@ -30,7 +30,7 @@ export type HomePane = ReturnType<typeof useHomePane>
 /** … or, on wide windows, to pages beside the home. The selected deck is still there after a restart. */
 export function useHomePane(decks: DeckSummary[]) {
   const [selected, setSelected] = useState(() =>
-    consumePendingRestoreFlag() ? '' : readSetting(SELECTED_DECK, ''),
+    consumePendingRestoreFlag() ? '' : readSetting(SELECTED_DECK),
   )
   const [showsSettings, setShowsSettings] = useState(false)
   const [study, setStudy] = useState<StudyFeature | null>(null)

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native'
-import { useSwitch } from '@/lib/database/settings'
+import { useSetting } from '@/lib/database/settings'
 import { ToggleButton } from '@/ui/ToggleButton'
 
 /** Which lines example sentences have under their Chinese, the same wherever they are shown. */
 export function useExampleSwitches() {
-  const [showPinyin, setShowPinyin] = useSwitch('word_ex_pinyin', true)
-  const [showTranslation, setShowTranslation] = useSwitch('word_ex_en', true)
+  const [showPinyin, setShowPinyin] = useSetting('word_ex_pinyin')
+  const [showTranslation, setShowTranslation] = useSetting('word_ex_en')
   return {
     showPinyin,
     showTranslation,
