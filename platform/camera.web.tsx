@@ -52,9 +52,10 @@ function show(video: HTMLVideoElement) {
   }
 }
 
+/** Until it plays, a video that is drawn is black. */
 const firstFrame = (video: HTMLVideoElement) =>
   new Promise<void>((resolve, reject) => {
-    video.addEventListener('loadeddata', () => resolve(), { once: true })
+    video.addEventListener('playing', () => resolve(), { once: true })
     video.addEventListener('emptied', () => reject(new Error('the camera was closed')), { once: true })
   })
 

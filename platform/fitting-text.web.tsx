@@ -11,12 +11,16 @@ export function FittingText({ adjustsFontSizeToFit: _, minimumFontScale = 0.5, .
     // none while the page is hidden
     const element = shown.current as unknown as HTMLElement | null
     if (!element) return
+    // The element's own widths are rounded, and a hair too much costs the last letters
+    const content = document.createRange()
+    content.selectNodeContents(element)
+    const widthOf = (what: Range | HTMLElement) => what.getBoundingClientRect().width
     for (let scale = 1; scale >= minimumFontScale; scale -= STEP) {
       element.style.fontSize = `${fontSize * scale}px`
       if (lineHeight) element.style.lineHeight = `${lineHeight * scale}px`
       // letters may reach a little beyond their line
       const isTooHigh = element.scrollHeight - element.clientHeight > (fontSize * scale) / 2
-      if (element.scrollWidth <= element.clientWidth && !isTooHigh) return
+      if (widthOf(content) <= widthOf(element) + 0.05 && !isTooHigh) return
     }
   }
   useLayoutEffect(fit)

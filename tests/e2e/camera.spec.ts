@@ -23,8 +23,6 @@ async function openCamera(page: Page): Promise<void> {
 
 async function freeze(page: Page): Promise<void> {
   await expect(page.getByTestId('camera-preview')).toBeVisible()
-  // until the first frame has come there is nothing to take
-  await page.waitForFunction(() => !!document.querySelector('video')?.videoWidth)
   await button(page, 'Freeze').click()
   await expect(panel(page).getByRole('status')).toHaveText(/^Tap /, { timeout: 120_000 })
   await expect(button(page, 'Translate')).toBeEnabled({ timeout: 120_000 })
@@ -81,6 +79,29 @@ test('a picture becomes a scan without being read again, and back leads to the c
   await expect(button(page, 'Back to the camera')).toBeVisible()
   await button(page, 'Translate').click()
   await expect(page).toHaveURL((url) => url.pathname === pathname)
+})
+
+test('a press opens a camera that another app had, and a second one right after it undoes nothing', async ({
+  page,
+}) => {
+  await page.evaluate(() => {
+    const { mediaDevices } = navigator
+    const open = mediaDevices.getUserMedia.bind(mediaDevices)
+    mediaDevices.getUserMedia = async () => {
+      throw new DOMException('in use', 'NotReadableError')
+    }
+    Object.assign(globalThis, { giveBack: () => (mediaDevices.getUserMedia = open) })
+  })
+  await openCamera(page)
+  await button(page, 'Freeze').click()
+  await expect(panel(page).getByRole('status')).toHaveText("Couldn't take the picture. Try again")
+  await page.evaluate('giveBack()')
+  await page.waitForTimeout(500)
+  await button(page, 'Freeze').dblclick()
+  await expect(panel(page).getByRole('status')).toHaveText(/^Tap /, { timeout: 120_000 })
+  await button(page, 'Back to the camera').dblclick()
+  await expect(button(page, 'Freeze')).toBeEnabled()
+  await expect(panel(page).getByRole('status')).toHaveText('Aim at the text and freeze')
 })
 
 test('with the keyboard alone a line is frozen and looked up', async ({ page }) => {

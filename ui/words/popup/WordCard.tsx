@@ -118,9 +118,9 @@ const useStyles = makeStyles((palette) => ({
   overPhoto: { position: 'absolute', top: 8, left: 8 },
   heading: { flexDirection: 'row', alignItems: 'baseline', gap: 10 },
   besideToolbar: { paddingRight: 124 },
-  simplified: { flexShrink: 1, fontSize: 32, fontWeight: '700', color: palette.text },
-  // gives way first
-  traditional: { flexShrink: 1000, fontSize: 22, color: palette.textMuted },
+  // one that gives way by a hair already loses a character
+  simplified: { flexShrink: 0, maxWidth: '100%', fontSize: 32, fontWeight: '700', color: palette.text },
+  traditional: { flexShrink: 1, fontSize: 22, color: palette.textMuted },
   pinyin: { fontSize: 18, lineHeight: 26, color: palette.accentText },
   badges: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', gap: 6, marginTop: 8 },
   context: { marginTop: 10 },
