@@ -31,11 +31,19 @@ test('counts what each browse list holds', () => {
   })
 })
 
-test('counts of another version or without quotations are made anew', () => {
+test('counts of another version, or from before a list was added, are made anew', () => {
   expect(loadPersistedBrowseCounts(db, 'test-2')).toBeNull()
-  for (const stored of ['{"version":"test-1","counts":{"special":{"phrases":1}}}', '{"version"']) {
+  const { special, ...others } = loadPersistedBrowseCounts(db, 'test-1')!
+  const lacking = Object.keys(special).map((list) => ({
+    ...others,
+    special: { ...special, [list]: undefined },
+  }))
+  for (const stored of [
+    ...lacking.map((counts) => JSON.stringify({ version: 'test-1', counts })),
+    '{"version"',
+  ]) {
     setMeta('browse_counts', stored)
-    expect(loadPersistedBrowseCounts(db, 'test-1')).toBeNull()
+    expect(loadPersistedBrowseCounts(db, 'test-1'), stored).toBeNull()
   }
 })
 

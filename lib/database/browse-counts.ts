@@ -79,8 +79,9 @@ export function loadPersistedBrowseCounts(db: Database, version: string): Browse
   if (!stored) return null
   try {
     const { version: countedVersion, counts } = JSON.parse(stored)
-    // Earlier versions of the app did not count quotations
-    return countedVersion === version && counts?.special?.quotations !== undefined ? counts : null
+    // an earlier version of the app may not have known all lists
+    const isComplete = Object.keys(SPECIAL_COUNTS).every((list) => counts?.special?.[list] !== undefined)
+    return countedVersion === version && isComplete ? counts : null
   } catch (error) {
     devWarn('browse_counts meta unreadable, recomputing', error)
     return null
