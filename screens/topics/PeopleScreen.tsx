@@ -1,6 +1,6 @@
 import { memo, useCallback, useMemo, useState } from 'react'
 import { Pressable } from 'react-native'
-import { PEOPLE_PAGE, withCenturies, type PeopleRow } from '@/lib/topics/pages/people'
+import { PEOPLE_PAGE, peopleRows, type PeopleRow } from '@/lib/topics/pages/people'
 import type { Person } from '@/lib/topics/people'
 import { allowPersonPhotos } from '@/lib/topics/person-photos'
 import { countGroups, shownItems } from '@/lib/topics/topic-page'
@@ -28,10 +28,7 @@ export function PeopleScreen() {
   })
   const groups = useMemo(() => countGroups(PEOPLE_PAGE, all), [all])
   const people = useMemo(() => shownItems(PEOPLE_PAGE, all, group, sort), [all, group, sort])
-  const rows = useMemo(
-    (): PeopleRow[] => (sort === 'pinyin' ? people : withCenturies(people)),
-    [people, sort],
-  )
+  const rows = useMemo(() => peopleRows(people, sort), [people, sort])
   const personHeight = Math.max(AVATAR_SIZE, s(ITEM_LINES.name) + s(ITEM_LINES.line)) + 2 * PADDING + 2
   const headingHeight = 4 + s(18) + 8
   const railHeight = 12 + 7 + s(17) + 7 + 12 + 1

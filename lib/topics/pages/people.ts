@@ -20,6 +20,12 @@ const byYear = (sign: 1 | -1) => (a: Listed<Person>, b: Listed<Person>) => {
   return compareRanks(year(a), year(b)) || byName(a, b)
 }
 
+/** People in one of these orders stand under their centuries. */
+const BY_YEAR = {
+  oldest: { label: 'Oldest first', compare: byYear(1) },
+  newest: { label: 'Newest first', compare: byYear(-1) },
+}
+
 export const PEOPLE_PAGE: TopicPage<Person> = {
   name: 'people',
   title: 'People',
@@ -30,13 +36,7 @@ export const PEOPLE_PAGE: TopicPage<Person> = {
   lineOf: ({ item }) => personCardLine(item),
   groups: PERSON_GROUPS,
   groupsOf: (person) => [personGroup(person)!],
-  sorts: [
-    {
-      oldest: { label: 'Oldest first', compare: byYear(1) },
-      newest: { label: 'Newest first', compare: byYear(-1) },
-    },
-    { pinyin: { label: 'Pinyin A–Z', compare: byName } },
-  ],
+  sorts: [BY_YEAR, { pinyin: { label: 'Pinyin A–Z', compare: byName } }],
 }
 
 /** 1 to 100 is the 1st century, 100 to 1 BC the one before. */
@@ -47,9 +47,9 @@ function centuryLabel(year: number): string {
 
 export type PeopleRow = { heading: string } | Listed<Person>
 
-/** People who stand in the order of their years, with a heading before each century. */
-export function withCenturies(sorted: readonly Listed<Person>[]): PeopleRow[] {
-  if (sorted.every(({ item }) => sortYear(item) === null)) return [...sorted]
+/** The people in an order of the page, by year with a heading before each century. */
+export function peopleRows(sorted: readonly Listed<Person>[], sort: string): PeopleRow[] {
+  if (!Object.hasOwn(BY_YEAR, sort) || sorted.every(({ item }) => sortYear(item) === null)) return [...sorted]
   let shown = ''
   return sorted.flatMap((listed): PeopleRow[] => {
     const year = sortYear(listed.item)

@@ -1,3 +1,4 @@
+import type { Dish } from '@/lib/topics/dishes'
 import { COURSES, CUISINES } from '@/lib/topics/texts/dishes'
 import { ALLERGENS } from './ingredients'
 import { commaList, entryIds, oneOf, type WrittenLibrary } from './item'
@@ -11,7 +12,7 @@ interface WrittenDish {
   contains?: string
 }
 
-export const dishes: WrittenLibrary<WrittenDish> = {
+export const dishes: WrittenLibrary<WrittenDish, Dish> = {
   labels: [CUISINES, COURSES],
   fields: {
     cuisine: 'optional',

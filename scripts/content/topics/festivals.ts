@@ -1,4 +1,5 @@
 import { HijriDay, LunarMonth, RabByungMonth, SolarTerm, type SolarDay } from 'tyme4ts'
+import type { Festival } from '@/lib/topics/festivals'
 import { readCalendarDay, type CalendarDay } from '@/lib/topics/texts/calendar-phrase'
 import { dayNumber, FESTIVAL_GROUPS, isoFromLocalDay } from '@/lib/topics/texts/festivals'
 import { entryIds, oneOf, wordRefs, type WrittenLibrary } from './item'
@@ -12,7 +13,7 @@ interface WrittenFestival {
   foods?: string
 }
 
-export const festivals: WrittenLibrary<WrittenFestival> = {
+export const festivals: WrittenLibrary<WrittenFestival, Festival> = {
   labels: [FESTIVAL_GROUPS],
   fields: { group: 'required', date: 'optional', when: 'optional', foods: 'optional' },
   own({ group, date = '', when, foods }, lexicon) {

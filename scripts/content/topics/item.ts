@@ -1,5 +1,5 @@
 import { entryId, type CompactEntry, type CompactToken } from '../../dictionary/compact-entry'
-import type { LibraryPhoto } from '@/lib/topics/library'
+import type { LibraryPhoto, TopicItem } from '@/lib/topics/library'
 import { annotateNote } from '../annotate'
 import type { Lexicon } from '../lexicon'
 
@@ -13,7 +13,7 @@ export interface WrittenItem {
 }
 
 /** How the records of one library are checked and made. */
-export interface WrittenLibrary<Written = never> {
+export interface AnyLibrary {
   /** The names of its own fields, those that every record must have marked so. */
   fields: Record<string, 'required' | 'optional'>
   /** Tables of kinds and groups. Pages show them in Chinese, where a tap looks them up. */
@@ -21,11 +21,14 @@ export interface WrittenLibrary<Written = never> {
   /** The kinds of names that its items may have. */
   nameNotes?: ReadonlySet<string>
   /** Makes its own fields, checked. `index` tells how many records stand before it. */
-  own: (written: Written, lexicon: Lexicon, index: number) => object
+  own: (written: never, lexicon: Lexicon, index: number) => object
 }
 
-/** For libraries of any kind. */
-export type AnyLibrary = WrittenLibrary
+/** One that is written with the fields of `Written`, and read by the app as `Item`. */
+export interface WrittenLibrary<Written, Item extends TopicItem> extends AnyLibrary {
+  fields: { [Name in keyof Written]-?: undefined extends Written[Name] ? 'optional' : 'required' }
+  own: (written: Written, lexicon: Lexicon, index: number) => Omit<Item, keyof TopicItem>
+}
 
 export type BuiltItem = ReturnType<typeof buildItem>
 

@@ -1,3 +1,4 @@
+import type { Person } from '@/lib/topics/people'
 import { PERSON_FIELDS, PERSON_GROUPS, personRole } from '@/lib/topics/texts/person-groups'
 import { PERSON_NAME_NOTES } from '@/lib/topics/texts/people'
 import { oneOf, type WrittenLibrary } from './item'
@@ -13,7 +14,7 @@ interface WrittenPerson {
   shelf?: boolean
 }
 
-export const people: WrittenLibrary<WrittenPerson> = {
+export const people: WrittenLibrary<WrittenPerson, Person> = {
   labels: [PERSON_FIELDS],
   fields: {
     name: 'required',

@@ -1,6 +1,6 @@
 import { PLACE_KINDS } from '@/lib/topics/texts/place-kinds'
 import { PLACE_NAME_NOTES } from '@/lib/topics/texts/places'
-import type { PlaceFacts, PlaceLinks } from '@/lib/topics/places'
+import type { Place, PlaceFacts, PlaceLinks } from '@/lib/topics/places'
 import type { Lexicon } from '../lexicon'
 import { capitalised } from '../readings'
 import {
@@ -46,7 +46,7 @@ interface WrittenPlace {
   nameNote?: string
 }
 
-export const places: WrittenLibrary<WrittenPlace> = {
+export const places: WrittenLibrary<WrittenPlace, Place> = {
   labels: [PLACE_KINDS],
   fields: {
     name: 'required',
