@@ -27,7 +27,8 @@ export function breakDown(
     const meaning =
       (part === parts[0] && surnameOf(entry, part.pinyin)) ||
       (explain(part, entry.simplified) ?? (reading && meaningWithin(entry, reading)))
-    return meaning ? [{ zh: part.simplified, pinyin: reading?.pinyin ?? part.pinyin, meaning }] : []
+    const isRead = reading?.pinyin.toLowerCase() === part.pinyin
+    return meaning ? [{ zh: part.simplified, pinyin: isRead ? reading.pinyin : part.pinyin, meaning }] : []
   })
   return characters.length === parts.length ? { characters } : undefined
 }

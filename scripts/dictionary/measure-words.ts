@@ -1,7 +1,7 @@
 import type { CompactEntry } from './compact-entry'
 import { readLines } from './sources/files'
 
-/** The measure word of each noun in our own list, "-" for none. */
+/** The measure word of each noun in our own list, "-" for none. One of several readings is named by its id: "场-cháng". */
 export function readMeasureWords(): Map<string, string> {
   return new Map(
     readLines('dictionary/measure-words.txt').flatMap((line) => {
@@ -16,15 +16,17 @@ export function measureWordOf(
   measureWord: string | undefined,
   words: Map<string, CompactEntry[]>,
 ): CompactEntry['measureWord'] {
-  const readings = (measureWord && words.get(measureWord)) || []
-  const reading = readings.find(isMeasureWord) ?? readings[0]
-  if (!measureWord || !reading || !type?.includes('noun')) return undefined
+  const zh = measureWord?.split('-')[0]
+  const readings = (zh && words.get(zh)) || []
+  const reading =
+    readings.find((each) => each.id === measureWord) ?? readings.find(isMeasureWord) ?? readings[0]
+  if (!zh || !reading || !type?.includes('noun')) return undefined
   return {
-    zh: measureWord,
+    zh,
     pinyin: reading.pinyin,
     etk: [
       ['一', 'yī'],
-      [measureWord, reading.pinyin],
+      [zh, reading.pinyin],
       [simplified, pinyin],
     ],
   }

@@ -96,3 +96,9 @@ test('a character that a phrase has twice means each time what the word around i
   const meanings = [2, 4].map((at) => explain({ ...part, at }, '为什么这么贵'))
   expect(meanings).toEqual(['ending', 'so'])
 })
+
+test('a part is read as in its word, also where the character alone is never read so', () => {
+  const words = indexByWord([entry('的', '的', 'dī', 'taxi'), entry('确', '確', 'què', 'true')])
+  const parts = breakDown(entry('的确', '的確', 'díquè', 'really'), words, () => undefined)
+  expect(parts?.characters?.map(({ pinyin }) => pinyin)).toEqual(['dí', 'què'])
+})

@@ -87,7 +87,8 @@ export function checkSyllabusLines(lines: Reading[], taught: TaughtReading[], ro
     const typeFault = reading && faultOfType(type, reading, addedTypes.get(simplified))
     if (typeFault) report(typeFault)
     if (measureWord && !type?.includes('noun')) report('only a noun has a measure word')
-    if (measureWord && !measureWords.has(measureWord)) report(`${measureWord} is no measure word`)
+    if (measureWord && !measureWords.has(measureWord.split('-')[0]!))
+      report(`${measureWord} is no measure word`)
     if (reading && senses.length === 0) report('no senses')
     for (const sense of senses) {
       if (!/^\S.*\S$|^\S$/.test(sense) || /\|| {2}|;\S|；|，/.test(sense)) report(`untidy: "${sense}"`)

@@ -102,7 +102,9 @@ export function wordType(
   if (type) return type
   if (NUMBER.test(simplified)) return 'number'
   if (listings.length > 0 && !corpusTag.startsWith('n')) return undefined
-  return UNCLEAR.test(corpusTag) ? typeOfUnclear(corpusTag, senses[0]!, length) : 'noun'
+  const likely = UNCLEAR.test(corpusTag) ? typeOfUnclear(corpusTag, senses[0]!, length) : 'noun'
+  const isAdverb = likely === 'noun' && ADVERBIALS.some((adverbial) => adverbial.test(senses[0]!))
+  return isAdverb ? 'adverb' : likely
 }
 
 /** "generally speaking", "as easy as blowing off dust" */
@@ -116,10 +118,19 @@ function typeOfUnclear(corpusTag: string, sense: string, length: number): string
   return corpusTag.startsWith('v') && /^\w+ing\b/.test(sense) ? 'verb' : 'noun'
 }
 
+/** English for adverbs; "at home" and "in ancient times" are nouns in Chinese. */
+const ADVERBIALS = [
+  /^at (?:all times|present|one go|first (?:glance|sight))\b/,
+  /^in (?:an? (?:flash|instant|split second|short while|low voice)|batches|other words|simple terms)\b/,
+  /^(?:from (?:now on|\w+ to \w+)|for (?:years|generations|a long time)|one after (?:the other|another))\b/,
+  /^(?:according to|as usual|day and night|not at all)\b/,
+  /^\w{2,}(?:ous|ab|ib|ant|ent|ing|ed|ate|ite|ial|nal|ual|ive|ful|less)ly(?=$|;| \()/,
+]
+
 /** What an English sense shows of the word that it explains. */
 function typeOfSense(sense: string, senseTypes: SenseTypes): string | undefined {
   if (/^(?:classifier|measure word)\b/.test(sense)) return 'measure word'
-  if (/^to (?!the )\w/.test(sense)) return 'verb'
+  if (/^(?:\([^()]*\) )?to (?!the |death)\w/.test(sense)) return 'verb'
   if (/^(?:a|an|the) /.test(sense)) return 'noun'
   const known = splitSense(sense)
     .map((part) => senseTypes.get(part))
