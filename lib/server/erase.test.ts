@@ -63,7 +63,7 @@ test.each([
 
 test.each<[Partial<Fault>, string | undefined]>([
   [{ body: 'cut' }, undefined],
-  [{ status: 504 }, 'Network error. It isn’t known whether your account was deleted.'],
+  [{ status: 504 }, "Network error. It isn't known whether your account was deleted."],
   [{ status: 200, error: 'Not today' }, 'Not today'],
   [{ status: 500, html: true }, 'Server error. Account was not deleted.'],
 ])('a deletion answered with %j ends with: %s', async (fault, message) => {

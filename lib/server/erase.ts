@@ -72,7 +72,7 @@ async function deleteAccount(session: number, ask: () => Promise<unknown>, lost:
   } catch (error) {
     if (!(error instanceof AccountError) || !UNANSWERED.includes(error.status)) throw error
     const isGone = !isOver() && (await tryRefreshTokens({ expires: false })) === 'rejected' && !isOver()
-    if (!isGone) throw new Error('Network error. It isn’t known whether your account was deleted.')
+    if (!isGone) throw new Error("Network error. It isn't known whether your account was deleted.")
   }
 }
 

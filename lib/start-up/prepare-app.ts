@@ -67,7 +67,7 @@ export async function prepareApp(
   if (failure) {
     showAlert(
       'Dictionary not ready',
-      `kavlo couldn’t finish preparing its dictionary, so words may be missing. It will try again the next time it starts.\n\nWhat happened: ${errorMessage(failure)}`,
+      `kavlo couldn't finish preparing its dictionary, so words may be missing. It will try again the next time it starts.\n\nWhat happened: ${errorMessage(failure)}`,
     )
   }
 }

@@ -122,7 +122,7 @@ export function startTranslation(text: string): string | null {
     if (!id) {
       showAlert(
         'Not translated',
-        'Your text couldn’t be saved on this device, so it wasn’t sent. Make some room, then try again.',
+        "Your text couldn't be saved on this device, so it wasn't sent. Make some room, then try again.",
       )
       return null
     }

@@ -12,7 +12,7 @@ export function MapLicencesScreen() {
     <ScrollPage isText title="Map licences" gap={24}>
       <Source
         name="Natural Earth"
-        text="The map’s land, borders, rivers, lakes, relief and many of its names are made with Natural Earth. All Natural Earth map data is in the public domain."
+        text="The map's land, borders, rivers, lakes, relief and many of its names are made with Natural Earth. All Natural Earth map data is in the public domain."
       />
       {MAP_ENGINE_LICENCES.map((engine) => (
         <Source key={engine.name} {...engine} />

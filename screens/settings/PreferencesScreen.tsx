@@ -29,7 +29,7 @@ export function PreferencesScreen() {
 
   return (
     <ScrollPage title="Preferences" gap={28}>
-      <SettingsGroup title="Theme" note="System follows your phone’s light or dark setting.">
+      <SettingsGroup title="Theme" note="System follows your phone's light or dark setting.">
         <ChoiceRow
           choices={THEMES}
           isChosen={({ mode }) => mode === themeMode}

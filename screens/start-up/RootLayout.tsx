@@ -133,7 +133,7 @@ function useStartUp() {
         setReady(true)
       })
       .catch((error) =>
-        tell({ title: 'kavlo couldn’t start', text: `${errorMessage(error)}. Please open it again.` }),
+        tell({ title: "kavlo couldn't start", text: `${errorMessage(error)}. Please open it again.` }),
       )
   }, [])
   return { ready, setUp, notice }

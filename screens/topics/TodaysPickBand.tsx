@@ -10,7 +10,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { CoverPhoto } from '@/ui/photos/CoverPhoto'
 import { TOPIC_LOOKS } from '@/ui/topics/topic-looks'
 
-export const TODAYS_PICK = 'Today’s pick'
+export const TODAYS_PICK = "Today's pick"
 
 type Props = {
   topic: TopicKey

@@ -37,7 +37,7 @@ test('a topic keeps its order after a restart, and another group begins right un
 }) => {
   const button = (name: string | RegExp) => page.getByRole('button', { name })
   await openApp(page, '/animals?pick=猫')
-  await expect(button(/^Today’s pick: /)).toBeVisible()
+  await expect(button(/^Today's pick: /)).toBeVisible()
   await button('Most common').click()
   await page.getByRole('radio', { name: 'Pinyin A–Z' }).click()
   await button(/^Wild \d/).click()
@@ -47,7 +47,7 @@ test('a topic keeps its order after a restart, and another group begins right un
   await button(/^Pets \d/).click()
   const [chip, first] = await Promise.all([button(/^Pets \d/).boundingBox(), button(/^狗, /).boundingBox()])
   expect(first!.y).toBeGreaterThan(chip!.y)
-  await expect(button(/^Today’s pick: /)).not.toBeInViewport()
+  await expect(button(/^Today's pick: /)).not.toBeInViewport()
 
   await openApp(page, '/animals')
   await expect(button('Pinyin A–Z')).toBeVisible()
@@ -87,7 +87,7 @@ test('a festival at the head of an open page is that of today once the day begin
 test('a tap on a photo that failed opens no viewer, and the photo comes by itself', async ({ page }) => {
   await page.route('**/cdn/animals/**', (route) => route.abort())
   await openApp(page, '/word?id=鸡')
-  await page.getByRole('button', { name: 'Photo didn’t load. Tap to try again' }).click()
+  await page.getByRole('button', { name: "Photo didn't load. Tap to try again" }).click()
   await expect(page.getByRole('button', { name: 'Close', exact: true })).toBeHidden()
   await page.unroute('**/cdn/animals/**')
   const photo = page.getByRole('button', { name: 'photo 1 of 1' }).locator('img')

@@ -30,8 +30,8 @@ export function PhotoPending({ status, compact = false, onDark = false, onRetry 
   const retry = status === 'failed' ? onRetry : undefined
   const text =
     status === 'offline'
-      ? 'Photo loads when you’re online'
-      : `Photo didn’t load${retry ? '. Tap to try again' : ''}`
+      ? "Photo loads when you're online"
+      : `Photo didn't load${retry ? '. Tap to try again' : ''}`
   const content = (
     <>
       <Icon

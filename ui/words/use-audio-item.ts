@@ -88,7 +88,7 @@ export function useAudioItem(item: AudioItem, explain: (text: string) => void) {
   async function press(): Promise<void> {
     if (!isEnabled()) await knowVoices()
     if (!isEnabled() || (type === 'clip' && !item.clipUrl)) return showAlert('No Audio', whyNot(item))
-    if (!isAudioAvailable()) return showAlert('Audio Unavailable', 'This version of kavlo can’t play audio.')
+    if (!isAudioAvailable()) return showAlert('Audio Unavailable', "This version of kavlo can't play audio.")
     if (playing) return stopPlayback()
 
     const local = playsWithoutDownload(item)

@@ -23,7 +23,7 @@ export function useSpeechSequence({ soundId, pieces, disabled }: SpeechSequence)
   const isActive = status !== 'idle'
   const press = () => {
     if (isActive) return ttsSequencer.stop(soundId)
-    if (!isAudioAvailable()) return showAlert('Audio Unavailable', 'This version of kavlo can’t play audio.')
+    if (!isAudioAvailable()) return showAlert('Audio Unavailable', "This version of kavlo can't play audio.")
     ttsSequencer.start(soundId, pieces, (error) => void explain(error))
   }
   return {
