@@ -99,7 +99,10 @@ export function searchedVariants(text: string): SearchedVariant[] {
     const spoken = asSpoken(text)
     if (spoken !== text) variants.push({ text: spoken, stemmed: true })
     const bare = withoutArticle(text)
-    if (bare !== text) variants.push({ text: bare, stemmed: true, isVerb: text.startsWith('to ') })
+    if (text.startsWith('to ')) variants.push({ text: bare, stemmed: true, isVerb: true })
+    // "the toilets" are a toilet
+    else if (bare !== text)
+      variants.push(...searchedVariants(bare).map((form) => ({ ...form, stemmed: true })))
     const rest = /^(?:my|your|his|her|our|their|very|really) (.+)$/.exec(text)?.[1]
     if (rest) variants.push({ text: rest, stemmed: true, isLess: true })
     const plain = withPlainVerb(text)
@@ -151,6 +154,7 @@ const NO_PLURALS = new Set([
   'glasses',
   'goods',
   'manners',
+  'others',
   'shorts',
   'sweets',
   'securities',
