@@ -108,7 +108,8 @@ export function searchedVariants(text: string): SearchedVariant[] {
     const plain = withPlainVerb(text)
     variants.push(...plain)
     for (const { text: phrase, isVerb } of [{ text, isVerb: false }, ...plain])
-      variants.push(...otherDeterminers(phrase).map((form) => ({ text: form, stemmed: true, isVerb })))
+      for (const counted of [phrase, ...ofOne(phrase)])
+        variants.push(...otherDeterminers(counted).map((form) => ({ text: form, stemmed: true, isVerb })))
   }
   return variants
 }
@@ -119,6 +120,14 @@ function withPlainVerb(text: string): SearchedVariant[] {
   return searchedVariants(first)
     .filter(({ isVerb }) => isVerb)
     .map(({ text: verb }) => ({ text: [verb, ...rest].join(' '), stemmed: true, isVerb: true }))
+}
+
+/** "ride horses" is "to ride a horse". */
+function ofOne(text: string): string[] {
+  const [, before, last = ''] = /^(.+ )(\S+s)$/.exec(text) ?? []
+  return searchedVariants(last)
+    .filter((form) => isCutShort(form.text, last))
+    .map((form) => before + form.text)
 }
 
 /** "wash your hands" and "wash hands" are "to wash one's hands", "take a bus" is "to take the bus". */
