@@ -3,6 +3,7 @@ import { dirname, join } from 'node:path'
 import { createRequire } from 'node:module'
 import TinySDF from '@mapbox/tiny-sdf'
 import { createCanvas, GlobalFonts } from '@napi-rs/canvas'
+import Pbf from 'pbf'
 
 const require = createRequire(import.meta.url)
 
@@ -14,6 +15,8 @@ const STACKS = {
 
 /** Distance below the top of a line at which the renderer takes the baseline to be. */
 const BASELINE = 27
+
+type Drawn = ReturnType<TinySDF['draw']>
 
 interface Face {
   weight: number
@@ -40,18 +43,17 @@ export function drawGlyphs(characters: Iterable<string>): Record<string, Uint8Ar
       faces.find((face) => face.weight === weight && !face.italic && face.has(code))
     for (const start of new Set(codes.map((code) => code & ~255))) {
       const range = `${start}-${start + 255}`
-      const glyphs = codes
-        .filter((code) => code >= start && code < start + 256)
-        .flatMap((code) => {
-          const face = faceOf(code)
-          return face ? bytesField(3, glyph(code, face.glyphs().draw(String.fromCharCode(code)))) : []
-        })
-      const content = Buffer.concat([
-        bytesField(1, Buffer.from(stack)),
-        bytesField(2, Buffer.from(range)),
-        ...glyphs,
-      ])
-      files[`glyphs/${stack}/${range}.pbf`] = bytesField(1, content)
+      const writeStack = (_: unknown, pbf: Pbf) => {
+        pbf.writeStringField(1, stack)
+        pbf.writeStringField(2, range)
+        for (const code of codes.filter((code) => code >= start && code < start + 256)) {
+          const drawn = faceOf(code)?.glyphs().draw(String.fromCharCode(code))
+          if (drawn) pbf.writeMessage(3, writeGlyph, { code, drawn })
+        }
+      }
+      const file = new Pbf()
+      file.writeMessage(1, writeStack, null)
+      files[`glyphs/${stack}/${range}.pbf`] = file.finish()
     }
   }
   return files
@@ -94,25 +96,13 @@ function loadFont(file: string): TinySDF {
   return new GlyphDrawer({ fontSize: 24, buffer: 3, radius: 8, cutoff: 0.25, fontFamily })
 }
 
-function glyph(code: number, drawn: ReturnType<TinySDF['draw']>): Buffer {
+function writeGlyph({ code, drawn }: { code: number; drawn: Drawn }, pbf: Pbf): void {
   const { data, glyphWidth, glyphHeight, glyphLeft, glyphTop, glyphAdvance } = drawn
-  const signed = (value: number) => (value << 1) ^ (value >> 31)
-  return Buffer.concat([
-    numberField(1, code),
-    ...(glyphWidth && glyphHeight ? [bytesField(2, Buffer.from(data))] : []),
-    numberField(3, glyphWidth),
-    numberField(4, glyphHeight),
-    numberField(5, signed(Math.round(glyphLeft))),
-    numberField(6, signed(Math.round(glyphTop) - BASELINE)),
-    numberField(7, Math.round(glyphAdvance)),
-  ])
+  pbf.writeVarintField(1, code)
+  if (glyphWidth && glyphHeight) pbf.writeBytesField(2, new Uint8Array(data))
+  pbf.writeVarintField(3, glyphWidth)
+  pbf.writeVarintField(4, glyphHeight)
+  pbf.writeSVarintField(5, Math.round(glyphLeft))
+  pbf.writeSVarintField(6, Math.round(glyphTop) - BASELINE)
+  pbf.writeVarintField(7, Math.round(glyphAdvance))
 }
-
-// Protocol buffers, as far as glyphs need them
-
-function varint(value: number): number[] {
-  return value < 128 ? [value] : [(value & 127) | 128, ...varint(value >>> 7)]
-}
-const numberField = (field: number, value: number) => Buffer.from([field << 3, ...varint(value >>> 0)])
-const bytesField = (field: number, bytes: Uint8Array) =>
-  Buffer.concat([Buffer.from([(field << 3) | 2, ...varint(bytes.length)]), bytes])

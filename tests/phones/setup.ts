@@ -10,6 +10,8 @@ jest.unmock('react-native/Libraries/AppState/AppState')
 // What the preset pretends to have and the app hasn't
 const absent = ['ExpoGo', 'ExpoUpdates']
 
+// Expo's own check wants apps not to name this package
+// eslint-disable-next-line import/no-extraneous-dependencies
 const core = require('expo-modules-core')
 const { default: nativeModules } = require('react-native/Libraries/BatchedBridge/NativeModules')
 
