@@ -4,7 +4,7 @@ import { hashString } from '@/lib/random'
 import { DISHES } from './dishes/dishes'
 import { INGREDIENTS } from './ingredients'
 import type { Svg } from './kit'
-import { PEOPLE } from './people'
+import { PEOPLE } from './people/people'
 
 const require = createRequire(import.meta.url)
 
