@@ -1,31 +1,35 @@
 import type { ViewToken } from '@legendapp/list/react-native'
 import { useEffect, useMemo, useState } from 'react'
 
-const LOOK_MS = 250
-/** A fifth of a row is enough. */
-const viewabilityConfig = { itemVisiblePercentThreshold: 20 }
+/** When a row counts as looked at: once so much of it has stayed in view so long. */
+export type Look = { percent: number; ms: number }
+
+const GLANCE: Look = { percent: 20, ms: 250 }
 
 /**
- * For a list whose rows cost something: tells of those that stay in view, and not of those that only pass. The list's
- * own `minimumViewTime` tells later, but of all. `tell` must stay the same.
+ * For a list whose rows cost something: tells of those that stay in view, and not of those that only pass. What `tell`
+ * gives back is called when the row leaves. The list's own `minimumViewTime` tells later, but of all. Both must stay
+ * the same.
  */
-export function useLookedAt<Row>(tell: (row: Row) => void) {
-  const [timers] = useState(() => new Map<string, ReturnType<typeof setTimeout>>())
-  useEffect(() => () => timers.forEach(clearTimeout), [timers])
+export function useLookedAt<Row>(tell: (row: Row) => void | (() => void), look = GLANCE) {
+  const [leaving] = useState(() => new Map<string, () => void>())
+  useEffect(() => () => leaving.forEach((leave) => leave()), [leaving])
   return useMemo(
     () => ({
-      viewabilityConfig,
+      viewabilityConfig: { itemVisiblePercentThreshold: look.percent },
       onViewableItemsChanged({ changed }: { changed: ViewToken<Row>[] }) {
         for (const { key, item, isViewable } of changed) {
-          clearTimeout(timers.get(key))
-          if (isViewable)
-            timers.set(
-              key,
-              setTimeout(() => tell(item), LOOK_MS),
-            )
+          leaving.get(key)?.()
+          leaving.delete(key)
+          if (!isViewable) continue
+          const timer = setTimeout(() => {
+            const leave = tell(item)
+            if (leave) leaving.set(key, leave)
+          }, look.ms)
+          leaving.set(key, () => clearTimeout(timer))
         }
       },
     }),
-    [timers, tell],
+    [leaving, tell, look],
   )
 }

@@ -38,19 +38,18 @@ export function useMapsAhead(entries: readonly string[]): void {
   )
 }
 
-/** About as many as a screen shows. */
-const LOOKED_AT = 8
-
-/** For a long list of places: tells which one somebody looks at. The maps of those passed before aren't wanted. */
-export function useMapsOfLookedAt(): (entry: string) => void {
+/** For a long list of places: told which one somebody looks at, until what it gives back is called. */
+export function useMapsOfLookedAt(): (entry: string) => () => void {
   const isFocused = useIsFocused()
   const isInFront = useRef(isFocused)
   useEffect(() => {
     isInFront.current = isFocused
   }, [isFocused])
-  const latest = useRef<string[]>([])
   return useCallback((entry) => {
-    latest.current = [entry, ...latest.current.filter((other) => other !== entry)].slice(0, LOOKED_AT)
-    drawAhead(entry, () => isInFront.current && latest.current.includes(entry))
+    let isInView = true
+    drawAhead(entry, () => isInFront.current && isInView)
+    return () => {
+      isInView = false
+    }
   }, [])
 }

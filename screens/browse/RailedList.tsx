@@ -12,7 +12,7 @@ import {
 import { View } from 'react-native'
 import { focusedContent, useTabBarInset } from '@/ui/layout'
 import { LongList } from '@/ui/LongList'
-import { useLookedAt } from '@/ui/use-looked-at'
+import { useLookedAt, type Look } from '@/ui/use-looked-at'
 import { Rail } from './Rail'
 import { usePinnedRail } from './use-pinned-rail'
 
@@ -38,8 +38,9 @@ export type RailedListProps<Row> = {
   kindOf?: (row: Row) => string
   /** Another one begins at the top of the page. */
   topKey?: string
-  /** Told which rows somebody looks at, and not those that only pass. Must stay the same. */
-  onLookedAt?: (row: Row) => void
+  /** Told which rows somebody looks at, as `useLookedAt` does. */
+  onLookedAt?: (row: Row) => void | (() => void)
+  look?: Look
   footer?: ReactElement
   onEndReached?: () => void
 }
@@ -65,6 +66,7 @@ export function RailedList<Row extends object>({
     kindOf,
     topKey,
     onLookedAt,
+    look,
     footer,
     onEndReached,
   } = props
@@ -75,7 +77,11 @@ export function RailedList<Row extends object>({
   const data = useMemo(() => (hasRail ? [RAIL, ...rows] : rows) as (Row | typeof RAIL)[], [hasRail, rows])
 
   const looking = useLookedAt(
-    useCallback((row: Row | typeof RAIL) => row !== RAIL && onLookedAt?.(row as Row), [onLookedAt]),
+    useCallback(
+      (row: Row | typeof RAIL) => (row === RAIL ? undefined : onLookedAt?.(row as Row)),
+      [onLookedAt],
+    ),
+    look,
   )
 
   const shownKey = useRef(listKey)

@@ -81,7 +81,9 @@ export function PeopleScreen() {
   )
 }
 
-const allowPhoto = (row: PeopleRow) => 'item' in row && allowPersonPhotos([row.item.entry])
+function allowPhoto(row: PeopleRow): void {
+  if ('item' in row) allowPersonPhotos([row.item.entry])
+}
 
 const PersonRow = memo(function PersonRow(props: CardProps<Person> & { height: number }) {
   const { item, word, line, height, onPress, onLongPress } = props

@@ -6,6 +6,9 @@ import type { Listed } from '@/lib/topics/topic-page'
 import { PlaceCard } from './cards'
 import { TopicListScreen } from './TopicListScreen'
 
+/** A map takes longer to draw than a photo to load. */
+const LONG_LOOK = { percent: 50, ms: 500 }
+
 export function PlacesScreen() {
   const lookAt = useMapsOfLookedAt()
   return (
@@ -13,6 +16,7 @@ export function PlacesScreen() {
       topic="place"
       page={PLACES_PAGE}
       Card={PlaceCard}
+      look={LONG_LOOK}
       onLookedAt={useCallback(({ item }: Listed<Place>) => lookAt(item.entry), [lookAt])}
     />
   )

@@ -4,6 +4,8 @@ import type { TopicKey } from '@/lib/topics/libraries'
 import type { TopicItem } from '@/lib/topics/library'
 import type { WordSide } from '@/lib/topics/side'
 import { countGroups, shownItems, type Listed, type TopicPage } from '@/lib/topics/topic-page'
+import type { RailedListProps } from '@/screens/browse/RailedList'
+import type { Look } from '@/ui/use-looked-at'
 import { useOpenFromList } from '@/ui/words/navigate-to-word'
 import type { CardProps } from './TopicCard'
 import { GroupChips, TopicFrame, type ListActions } from './TopicFrame'
@@ -15,8 +17,8 @@ type Props<Item extends TopicItem> = {
   Card: ComponentType<CardProps<Item>>
   /** The side on which words open that have two. */
   side?: WordSide
-  /** Must stay the same. */
-  onLookedAt?: (listed: Listed<Item>) => void
+  onLookedAt?: RailedListProps<Listed<Item>>['onLookedAt']
+  look?: Look
 }
 
 /** All items of a topic, or those of one of its groups. */
@@ -25,7 +27,7 @@ export function TopicListScreen<Item extends TopicItem>({
   page,
   Card,
   side,
-  onLookedAt,
+  ...looking
 }: Props<Item>) {
   const { all, picked, sort, sortControl } = useTopicList(page)
   const [group, setGroup] = useState<string | null>(null)
@@ -61,7 +63,7 @@ export function TopicListScreen<Item extends TopicItem>({
       keyOf={({ word }) => word.id}
       renderRow={renderRow}
       rowHeight={86}
-      onLookedAt={onLookedAt}
+      {...looking}
     />
   )
 }
