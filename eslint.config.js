@@ -14,6 +14,18 @@ const missingOnPhones = ['PluralRules', 'Segmenter', 'ListFormat', 'RelativeTime
   (property) => ({ object: 'Intl', property, message: 'Phones don’t have it.' }),
 )
 
+// An address may repeat a name, and then they give a list where a text is expected
+const rawParams = {
+  name: 'expo-router',
+  importNames: ['useLocalSearchParams', 'useGlobalSearchParams'],
+  message: 'Use useParams from ui/use-params.',
+}
+const motionAtStart = {
+  name: 'react-native-reanimated',
+  importNames: ['useReducedMotion'],
+  message: 'It never changes. Use the one from ui/use-reduced-motion.',
+}
+
 module.exports = defineConfig([
   { ignores: ['dist/*', '.expo/*', '.cache/*', 'assets/*', 'expo-env.d.ts'] },
   expo,
@@ -30,6 +42,7 @@ module.exports = defineConfig([
         { allow: ['\\.(bin|wasm|png|webp|json|ttf|mp3|TXT)$', '^expo-(audio|speech)$'] },
       ],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
+      'no-restricted-imports': ['error', { paths: [rawParams, motionAtStart] }],
       'no-restricted-properties': ['error', ...missingOnPhones],
     },
   },

@@ -1,3 +1,4 @@
+// eslint-disable-next-line no-restricted-imports -- the one place that deals with all that it can give
 import { useLocalSearchParams } from 'expo-router'
 
 /**

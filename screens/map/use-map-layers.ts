@@ -1,5 +1,4 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
-import { useReducedMotion } from 'react-native-reanimated'
 import { buildBubbleLayer, bubblePictures, type MapBubble } from '@/lib/map/bubbles'
 import type { MapFocus } from '@/lib/map/focus'
 import type { MapScheme } from '@/lib/map/look'
@@ -8,6 +7,7 @@ import { buildNameLayers, litLayers, SIDED_NAME_LAYERS, type LitName } from '@/l
 import type { MapNames, MapShow } from '@/lib/map/preferences'
 import { buildPickLayers, buildToggleLayers, type MapPick, type PickSlot } from '@/lib/map/style'
 import type { MapLayer } from '@/platform/map-view'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { useBubbleImages } from './bubbles/use-bubble-images'
 
 /** How long a highlight fades in or out. */

@@ -7,7 +7,6 @@ import Animated, {
   ReduceMotion,
   useAnimatedReaction,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withSpring,
   withTiming,
@@ -16,6 +15,7 @@ import Animated, {
 import { scheduleOnRN } from 'react-native-worklets'
 import { swipeThresholdHaptic } from '@/lib/study/swipe-haptics'
 import { makeStyles } from '@/ui/make-styles'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { useCardLook } from './card-look'
 
 /** In points per second: a throw counts as an answer however short it was, if it was none by accident. */

@@ -23,6 +23,7 @@ import { AppAlertProvider } from '@/ui/sheets/AppAlertProvider'
 import { BubbleLayer } from '@/ui/BubbleLayer'
 import { FontScaleProvider } from '@/ui/font-scale'
 import { WindowInsetsProvider } from '@/ui/layout'
+import { MotionChoice } from '@/ui/use-reduced-motion'
 import { NoticeScreen, type Notice } from './NoticeScreen'
 import { usePreloadedTabs } from './preload-tabs'
 import { RestoreCurtain } from './RestoreCurtain'
@@ -94,6 +95,7 @@ function AppTree() {
                 </BubbleLayer>
                 <RoutePersistence onSettled={() => setLifted(true)} />
                 <MapOpening />
+                <MotionChoice />
                 <AppAlertProvider />
                 <RestoreCurtain lifted={lifted} />
               </View>

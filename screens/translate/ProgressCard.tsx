@@ -1,12 +1,6 @@
 import { useEffect, type ReactNode } from 'react'
 import { ActivityIndicator, View } from 'react-native'
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withRepeat,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { useAnimatedStyle, useSharedValue, withRepeat, withTiming } from 'react-native-reanimated'
 import { useNetworkStatus } from '@/lib/server/network'
 import { useAttempt } from '@/lib/translation/jobs'
 import { useTheme } from '@/lib/theme/theme'
@@ -15,6 +9,7 @@ import { ScaledText } from '@/ui/font-scale'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
 import { useAnnounced } from '@/ui/use-announced'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { ElapsedTime } from './PassingTime'
 import { SmallButton } from './SmallButton'
 

@@ -1,15 +1,11 @@
 import { useEffect } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { isLow, type UsageCount } from '@/lib/translation/allowance'
 import type { UsageKind } from '@/lib/translation/usage'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { gaugeCutTop, gaugeLevel } from './gauge'
 
 export const GAUGE_SLIDE_MS = 300

@@ -3,13 +3,13 @@ import { Text, View } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withDelay,
   withTiming,
 } from 'react-native-reanimated'
 import { slotPlace, type FanFace, type FanModel } from '@/lib/study/card-fan'
 import { makeStyles } from '@/ui/make-styles'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { useSize } from '@/ui/use-size'
 
 const PILE_OPACITY = 0.3

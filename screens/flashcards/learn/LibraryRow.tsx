@@ -3,7 +3,6 @@ import { Pressable, StyleSheet, Text, View } from 'react-native'
 import Animated, {
   Easing,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withSequence,
   withTiming,
@@ -12,6 +11,7 @@ import { listFullName } from '@/lib/study/learn-lists'
 import { libraryMeta, type LearnListRow } from '@/lib/study/list-rows'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { LearnListBadge, listRowName } from '../LearnListBadge'
 import { toneColor, useLearnListStyles } from './learn-list-styles'
 

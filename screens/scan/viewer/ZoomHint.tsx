@@ -6,7 +6,6 @@ import Animated, {
   FadeIn,
   FadeOut,
   useAnimatedStyle,
-  useReducedMotion,
   useSharedValue,
   withDelay,
   withRepeat,
@@ -17,6 +16,7 @@ import Animated, {
 import { createZoomHint } from '@/lib/scan/zoom-hint'
 import { useStore } from '@/lib/store'
 import { makeStyles } from '@/ui/make-styles'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 
 /** Tells how to see labels that are left out of a small photo. `touch` is for whatever touches the photo. */
 export function useZoomHint(isPartial: boolean, mode: string, zoom: number) {

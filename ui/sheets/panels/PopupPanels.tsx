@@ -1,13 +1,9 @@
 import { use, useEffect, useState, type ReactNode } from 'react'
 import { Pressable, ScrollView, StyleSheet, View, type LayoutChangeEvent } from 'react-native'
-import Animated, {
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import { Inert } from '@/platform/inert'
 import { makeStyles } from '@/ui/make-styles'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 import { SHEET_PADDING } from '../BottomSheetModal'
 import { SheetFrameContext } from '../sheet-frame'
 import { PANEL_ROW, panelFit, panelShift } from './geometry'
