@@ -110,9 +110,7 @@ function listen(map: Renderer, latest: { readonly current: MapViewProps }) {
   // with all that the first view needs: until then there is only part of a map to see
   map.once('load', () => latest.current.onStyleLoaded?.())
   map.once('idle', () => latest.current.onDrawn?.())
-  map.on('click', ({ point, lngLat }) =>
-    latest.current.onPress?.([point.x, point.y], [lngLat.lng, lngLat.lat]),
-  )
+  listenForPresses(map, (at, place) => latest.current.onPress?.(at, place))
   map.on('moveend', () => {
     const { lng, lat } = map.getCenter()
     const bounds = map.getBounds()
@@ -122,6 +120,37 @@ function listen(map: Renderer, latest: { readonly current: MapViewProps }) {
       bounds: [bounds.getWest(), bounds.getSouth(), bounds.getEast(), bounds.getNorth()],
     })
   })
+}
+
+const SECOND_TAP_MS = 300
+
+/** A press waits for a second one, with which it is a zoom. */
+function listenForPresses(map: Renderer, press: NonNullable<MapViewProps['onPress']>) {
+  let waiting: ReturnType<typeof setTimeout> | undefined
+  let isSecond = false
+  let zoomedAt = 0
+  const forget = () => {
+    clearTimeout(waiting)
+    waiting = undefined
+  }
+  map.on('click', ({ point, lngLat, originalEvent }) => {
+    // a busy browser tells of a finger's first tap after the second
+    if (originalEvent.timeStamp < zoomedAt) return
+    isSecond = waiting !== undefined
+    forget()
+    waiting = setTimeout(() => {
+      waiting = undefined
+      press([point.x, point.y], [lngLat.lng, lngLat.lat])
+    }, SECOND_TAP_MS)
+  })
+  // browsers wait longer for a second click, and by then the first has had its effect
+  map.on('dblclick', (event) => !isSecond && event.preventDefault())
+  map.on('zoomstart', ({ originalEvent }) => {
+    if (!originalEvent) return
+    forget()
+    zoomedAt = originalEvent.timeStamp
+  })
+  map.on('remove', forget)
 }
 
 const PIXELS_A_POINT = 3

@@ -1,4 +1,4 @@
-import type { MapLayer } from '@/platform/map-view'
+import type { MapFeature, MapLayer } from '@/platform/map-view'
 import type { MapFocus } from './focus'
 import { MAP_LOOK, type MapLook, type MapScheme } from './look'
 import { DEFAULT_SHOW, type MapNames, type MapShow } from './preferences'
@@ -22,6 +22,18 @@ export const SIDED_NAME_LAYERS = [
   ...['lbl-area', 'lbl-sea', 'lbl-terrain', 'lbl-lake', 'lbl-peak', 'lbl-town', 'lbl-sar', 'lbl-landmark'],
   'lbl-city',
 ]
+
+/** The zooms at which the names of countries and of regions have faded away. */
+const FADED = { c: 7.5, r: 9 }
+const HARDLY_SEEN = 0.2
+/** From this zoom on, a name that comes so late stays. */
+const LATE = 5
+
+/** Whether a name is still drawn, but not to be seen. */
+export function hasFaded({ k, mz, sar }: MapFeature['properties'], zoom: number): boolean {
+  if (k !== 'c' && k !== 'r') return false
+  return !(Number(mz) >= LATE || sar === 1) && zoom > FADED[k] - HARDLY_SEEN
+}
 
 const [REGULAR, ITALIC, BOLD] = ['kvRegular', 'kvItalic', 'kvBold']
 const NONE = '#none'
@@ -224,7 +236,7 @@ export function buildNameLayers(
     china,
     country,
   ]
-  const stays = ['any', ['>=', ['get', 'mz'], 5], is('sar', 1)]
+  const stays = ['any', ['>=', ['get', 'mz'], LATE], is('sar', 1)]
   const areaName = {
     colour: look.area,
     halo: 'quiet' as const,
@@ -252,8 +264,8 @@ export function buildNameLayers(
     'text-opacity': ramp(
       ...[5.5, 1],
       // iOS keeps a condition like `stays` only where it is a `case`'s single one
-      ...[7.5, litNumber(['case', stays, 1, ['case', is('k', 'c'), 0, 0.85]], lits, 1)],
-      ...[9, litNumber(['case', stays, 1, 0], lits, 1)],
+      ...[FADED.c, litNumber(['case', stays, 1, ['case', is('k', 'c'), 0, 0.85]], lits, 1)],
+      ...[FADED.r, litNumber(['case', stays, 1, 0], lits, 1)],
     ),
   })
 

@@ -1,6 +1,7 @@
 import type { LngLat, MapFeature } from '@/platform/map-view'
 import { mercY, worldSize } from './camera'
 import type { MapIndex } from './map-index'
+import { hasFaded } from './name-layers'
 import type { MapPick } from './style'
 
 /** How a place of the index lights up when it is selected. */
@@ -53,11 +54,12 @@ export function pickTap(
   { onLabel, nearLabel, under }: TapHits,
   at: LngLat,
   zoom: number,
-  { regions }: { regions: boolean },
+  { regions, lit }: { regions: boolean; lit?: string },
 ): TapPick {
   const nearest = (features: MapFeature[]) =>
     features
       .filter(({ properties: { key } }) => typeof key === 'string' && key !== '')
+      .filter(({ properties }) => properties.key === lit || !hasFaded(properties, zoom))
       .map((feature) => ({ feature, distance: tapDistance(feature, at, zoom) }))
       .reduce<{ feature: MapFeature; distance: number } | null>(
         (best, each) => (best && best.distance <= each.distance ? best : each),

@@ -1,4 +1,4 @@
-import { useRef, useState, type ReactNode } from 'react'
+import { useEffect, useRef, useState, type ReactNode } from 'react'
 import { View, type GestureResponderEvent } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useTheme } from '@/lib/theme/theme'
@@ -6,12 +6,13 @@ import { useTheme } from '@/lib/theme/theme'
 const SIZE = 36
 const LONGEST = 300
 const FARTHEST = 10
+const SPREAD_MS = 420
 const SPREADS = {
   animationName: {
     from: { opacity: 0.6, transform: [{ scale: 0.5 }] },
     to: { opacity: 0, transform: [{ scale: 1.15 }] },
   },
-  animationDuration: 420,
+  animationDuration: SPREAD_MS,
   animationFillMode: 'forwards',
 } as const
 
@@ -19,20 +20,29 @@ const SPREADS = {
 export function TapRing({ children }: { children: ReactNode }) {
   const palette = useTheme()
   const [tap, setTap] = useState<{ x: number; y: number; at: number }>()
+  const area = useRef<View>(null)
   const start = useRef<{ x: number; y: number; at: number }>(null)
 
-  const touched = ({ nativeEvent: { touches, locationX: x, locationY: y } }: GestureResponderEvent) => {
+  const touched = ({ nativeEvent: { touches, changedTouches } }: GestureResponderEvent) => {
+    const { pageX: x, pageY: y } = changedTouches[0]!
     start.current = touches.length === 1 ? { x, y, at: Date.now() } : null
   }
-  const left = ({ nativeEvent: { locationX: x, locationY: y } }: GestureResponderEvent) => {
+  const left = ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
     const began = start.current
     start.current = null
+    const { pageX: x, pageY: y } = changedTouches[0]!
     const at = Date.now()
-    if (began && at - began.at < LONGEST && Math.hypot(x - began.x, y - began.y) < FARTHEST)
-      setTap({ x, y, at })
+    if (!began || at - began.at >= LONGEST || Math.hypot(x - began.x, y - began.y) >= FARTHEST) return
+    area.current?.measureInWindow((left, top) => setTap({ x: x - left, y: y - top, at }))
   }
+  // one that stays would spread again whenever the map comes back into view
+  useEffect(() => {
+    if (!tap) return
+    const timer = setTimeout(() => setTap(undefined), SPREAD_MS)
+    return () => clearTimeout(timer)
+  }, [tap])
   return (
-    <View style={{ flex: 1 }} onTouchStart={touched} onTouchEnd={left}>
+    <View ref={area} style={{ flex: 1 }} onTouchStart={touched} onTouchEnd={left}>
       {children}
       {tap && (
         <Animated.View

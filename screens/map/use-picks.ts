@@ -36,12 +36,17 @@ const SLIDE = 300
 const text = (value: unknown) => (typeof value === 'string' ? value : '')
 
 /** What is selected on the map, by a tap or from the search, and the card that tells of it. */
-export function usePicks({ map, index, frame, hasRegions, select, flyTo }: Options) {
+export function usePicks({ map, index, frame, hasRegions, flyTo, ...options }: Options) {
   const [card, setCard] = useState<PickCard | null>(null)
   const latest = useRef<PickCard>(null)
   const sheet = useRef<BottomSheetHandle>(null)
   /** How far down the picked thing lies, until the card is there. */
   const slide = useRef<number>(undefined)
+  const lit = useRef<string>(undefined)
+  const select = (pick: MapPick | null) => {
+    lit.current = pick?.key
+    options.select(pick)
+  }
   const waiting = useRef<ReturnType<typeof setTimeout>>(undefined)
   useEffect(() => () => clearTimeout(waiting.current), [])
 
@@ -99,7 +104,7 @@ export function usePicks({ map, index, frame, hasRegions, select, flyTo }: Optio
         asked.getZoom(),
       ])
       const regions = hasRegions && zoom >= REGIONS_FROM
-      const hit = pickTap({ onLabel, nearLabel, under }, place, zoom, { regions })
+      const hit = pickTap({ onLabel, nearLabel, under }, place, zoom, { regions, lit: lit.current })
       if (hit.kind === 'sea') return clear()
       const { properties } = hit.feature
       const entry = text(properties.e)
@@ -125,7 +130,8 @@ export function usePicks({ map, index, frame, hasRegions, select, flyTo }: Optio
   const cardMeasured = async (height: number) => {
     const y = slide.current
     slide.current = undefined
-    const lowest = frame.height - height - ABOVE_CARD
+    const free = frame.height - height
+    const lowest = free - Math.min(ABOVE_CARD, free / 2)
     if (y === undefined || y <= lowest || !map.current) return
     try {
       const center = await map.current.placeAt([frame.width / 2, frame.height / 2 + y - lowest])

@@ -1,9 +1,18 @@
 import { useIsFocused } from 'expo-router'
-import { useImperativeHandle, useRef, useState, type ReactNode, type Ref } from 'react'
+import {
+  useEffect,
+  useEffectEvent,
+  useImperativeHandle,
+  useRef,
+  useState,
+  type ReactNode,
+  type Ref,
+} from 'react'
 import { StyleSheet, View, type LayoutChangeEvent, type ViewProps } from 'react-native'
 import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { useFocusOnPage } from '@/platform/focus'
 import { ModalWindow } from '@/platform/modal-window'
+import { afterTwoFrames } from '@/ui/after-two-frames'
 import { BubbleLayer } from '@/ui/BubbleLayer'
 import { Backdrop } from './Backdrop'
 import { GrabZone } from './GrabZone'
@@ -59,6 +68,9 @@ export function BottomSheetModal({ visible, shows, onClose, onShown, ref, onCard
     onClose,
   })
   useImperativeHandle(ref, () => ({ close: presence.dismiss }), [presence.dismiss])
+  // What is new in it may be as high as what it showed before: then no layout tells of it
+  const tellHeight = useEffectEvent(() => height > 0 && onCardHeight?.(height))
+  useEffect(() => afterTwoFrames(() => tellHeight()), [shows])
   // A covered screen is frozen: a window that it still has open would stay over the app for good
   const onShownScreen = useIsFocused()
 
@@ -129,7 +141,7 @@ function Sheet({ presence, height, measure, keyboardAvoiding = false, modeless, 
   )
 }
 
-/** Lies over its screen without keeping touches from it. */
+/** Lies over all of its screen without keeping touches from it. */
 function ScreenLayer({ onBack, style, ...props }: ViewProps & { onBack: () => void }) {
   const area = useRef<View>(null)
   useBackButton(onBack)
@@ -137,7 +149,7 @@ function ScreenLayer({ onBack, style, ...props }: ViewProps & { onBack: () => vo
   return (
     <View
       ref={area}
-      style={[StyleSheet.absoluteFill, { overflow: 'hidden' }, style]}
+      style={[StyleSheet.absoluteFill, { zIndex: 1, overflow: 'hidden' }, style]}
       pointerEvents="box-none"
       {...props}
     />
