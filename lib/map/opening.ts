@@ -50,6 +50,8 @@ export interface MapOpenSource {
   height: number
   /** Of its corners. */
   radius?: number
+  /** How opaque it is while it is pressed. */
+  pressed?: number
 }
 
 export interface MapOpeningPicture {
@@ -63,6 +65,7 @@ export interface MapExpandRequest extends MapOpeningPicture {
   from: MapFrame
   to: MapFrame
   radius: number
+  pressed: number
   /** The tapped picture itself. */
   small: string | null
   water: string
@@ -106,9 +109,13 @@ export function setHostFrame(frame: MapFrame, screen: MapFrame): void {
 
 export const openingShown = (id: number): void => host?.handedOff(id)
 
-/** The picture that waits for the map's screen. */
-export const takeOpening = (id: string | undefined): MapOpeningPicture | null =>
-  waiting && id === String(waiting.id) ? waiting : null
+/** The picture that waits for the map's screen. It is given once: by the next time the map may look different. */
+export function takeOpening(id: string | undefined): MapOpeningPicture | null {
+  if (id !== String(waiting?.id)) return null
+  const taken = waiting
+  waiting = null
+  return taken
+}
 
 function storedFrame(): MapFrame | null {
   const numbers = readSetting(FRAME).split(',').map(Number)
@@ -154,8 +161,13 @@ function openingRequest(entry: string | undefined, view: MapCamera | null): Open
   }
 }
 
-/** Two quick taps open one map. Over a sheet it fades in. */
-function open(entry: string | undefined, source: MapOpenSource | undefined): void {
+type ShowMap = (params: MapParams) => void
+
+/** Brings the map's screen, over the one in front. */
+export const showMap: ShowMap = (params) => router.push({ pathname: '/map', params })
+
+/** Two quick taps open one map. From a sheet, which leaves meanwhile, it can't grow: it fades in. */
+function open(entry: string | undefined, source?: MapOpenSource, showFromSheet?: ShowMap): void {
   const now = Date.now()
   if (now - lastOpen < TWO_TAPS_MS) return
   lastOpen = now
@@ -166,7 +178,7 @@ function open(entry: string | undefined, source: MapOpenSource | undefined): voi
   const pack = mapPackNow()
   const view = (entry && still && pack && placeView(pack, still)) || null
   const params: MapParams = { ...(entry && { place: entry }), ...(view && { from: cameraParam(view) }) }
-  const push = (more: MapParams = {}) => router.push({ pathname: '/map', params: { ...params, ...more } })
+  const push = (more?: MapParams) => (showFromSheet ?? showMap)({ ...params, ...more })
 
   const request = openingRequest(entry, view)
   const uri = request && cachedOpening(request)
@@ -174,7 +186,7 @@ function open(entry: string | undefined, source: MapOpenSource | undefined): voi
   const picture = { id: ++lastId, uri, width: request.width, height: request.height }
   waiting = picture
   const id = String(picture.id)
-  if (!source?.view || !host) return push({ open: id })
+  if (showFromSheet || !source?.view || !host) return push({ open: id })
   source.view.measureInWindow((x, y, width, height) => {
     const origin = hostFrame ?? { x: 0, y: 0 }
     const within = (frame: MapFrame) => ({ ...frame, x: frame.x - origin.x, y: frame.y - origin.y })
@@ -183,7 +195,8 @@ function open(entry: string | undefined, source: MapOpenSource | undefined): voi
       height > 0 &&
       host?.expand({
         ...picture,
-        ...{ from: within({ x, y, width, height }), to: within(mapFrameNow()), radius: source.radius ?? 0 },
+        ...{ from: within({ x, y, width, height }), to: within(mapFrameNow()) },
+        ...{ radius: source.radius ?? 0, pressed: source.pressed ?? 1 },
         small: still ? cachedStill(still) : null,
         water: MAP_LOOK[request.scheme].water,
         push() {
@@ -201,7 +214,8 @@ function open(entry: string | undefined, source: MapOpenSource | undefined): voi
   })
 }
 
-export const openPlaceMap = (place: string, source?: MapOpenSource): void => open(place, source)
+export const openPlaceMap = (place: string, source?: MapOpenSource, showFromSheet?: ShowMap): void =>
+  open(place, source, showFromSheet)
 export const openWorldMap = (source?: MapOpenSource): void => open(undefined, source)
 
 /** Makes the picture with which a view of the map opens the next time. */

@@ -71,7 +71,7 @@ export function crossTabNavigate(tabs: TabsNavigation, destination: Destination)
     return router.push({ pathname: `/${screen}`, params } as never)
   }
 
-  const from = state.routes[state.index ?? 0]!.name
+  const from = shownTab(state)
   const opened: StackRoute = { key: `from-${from}-${newUuid()}`, name: screen, params }
   if (tab.state?.key) {
     resetStack(tabs, tab.state, [routeNamed(tab.state, root), opened])
@@ -92,6 +92,13 @@ export function crossTabNavigate(tabs: TabsNavigation, destination: Destination)
     else mountListeners.delete(screen)
     switchTab()
   }, LATEST_SWITCH_MS)
+}
+
+const shownTab = ({ routes, index = 0 }: StackState) => routes[index]!.name
+
+export function isShownTab(tabs: TabsNavigation, tabName: TabName): boolean {
+  const state = tabs.getState()
+  return !!state && shownTab(state) === tabName
 }
 
 export function showTab(tabs: TabsNavigation, tabName: TabName): void {

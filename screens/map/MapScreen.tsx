@@ -1,4 +1,4 @@
-import { router, useFocusEffect } from 'expo-router'
+import { router, useFocusEffect, useNavigation, useRoute } from 'expo-router'
 import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
 import { View } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
@@ -6,7 +6,7 @@ import { parseCameraParam } from '@/lib/map/camera'
 import { focusFor } from '@/lib/map/focus'
 import { MAP_LOOK } from '@/lib/map/look'
 import { setMapOpen } from '@/lib/map/map-state'
-import { useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
+import { openedFromTab, useCrossTabMountSignal } from '@/lib/navigation/cross-tab'
 import {
   makeOpeningForNextTime,
   mapPlaceName,
@@ -16,15 +16,17 @@ import {
 } from '@/lib/map/opening'
 import { renewMapPack, useMapPack, type MapPack } from '@/lib/map/pack'
 import { useTheme } from '@/lib/theme/theme'
-import { useSize } from '@/ui/use-size'
+import { afterBackPress } from '@/platform/back-button'
 import { MapLoading } from '@/ui/map/MapLoading'
+import { useBackButton } from '@/ui/use-back-button'
+import { useSize } from '@/ui/use-size'
 import { MapSurface } from './MapSurface'
 import { MapWaiting } from './MapWaiting'
 import { RoundButton } from './RoundButton'
 import { useMapFrame } from './use-map-frame'
 
 /** The world map, opened on a place or on the world. */
-export function MapScreen({ place = '', from, open }: MapParams) {
+export function MapScreen({ place = '', from, open, cut }: MapParams) {
   const { scheme } = useTheme()
   const state = useMapPack()
   const { size, ref, onLayout } = useSize()
@@ -35,7 +37,9 @@ export function MapScreen({ place = '', from, open }: MapParams) {
   const [cover, setCover] = useState(() => takeOpening(open))
   useNextOpening(!cover && !open, place, from)
   useMapOpenWhileFocused()
+  useFadeOnLeaving(cut !== undefined)
   useCrossTabMountSignal('map')
+  useBackButton(() => afterBackPress(leave), openedFromTab(useRoute().key) !== undefined)
 
   const pack = state.status === 'ready' ? state.pack : null
   const target = useTarget(place, pack)
@@ -72,13 +76,15 @@ export function MapScreen({ place = '', from, open }: MapParams) {
           icon="chevron-back"
           label="Back"
           accented
-          onPress={() => (router.canGoBack() ? router.back() : router.replace('/'))}
+          onPress={leave}
           style={{ position: 'absolute', left: 14, top: frame.insets.top + 10 }}
         />
       )}
     </View>
   )
 }
+
+const leave = () => (router.canGoBack() ? router.back() : router.replace('/'))
 
 /** The place that the map opens on, and the camera that shows it. */
 function useTarget(place: string, pack: MapPack | null) {
@@ -100,6 +106,18 @@ function useNextOpening(isMissing: boolean, place: string, from: string | undefi
     if (wasMissing && (!place || view)) void makeOpeningForNextTime(place || undefined, view)
   })
   useEffect(() => () => leave(), [])
+}
+
+const HAS_COME = 300
+
+/** Under a picture that has grown it comes without a transition. It leaves with the one that all maps have. */
+function useFadeOnLeaving(cameAtOnce: boolean) {
+  const navigation = useNavigation()
+  useEffect(() => {
+    if (!cameAtOnce) return
+    const timer = setTimeout(() => navigation.setOptions({ animation: 'fade' }), HAS_COME)
+    return () => clearTimeout(timer)
+  }, [cameAtOnce, navigation])
 }
 
 /** The tab bar is hidden while the map is the screen in front. */

@@ -1,9 +1,12 @@
 import type { Page } from '@playwright/test'
 import { mercY, worldSize } from '@/lib/map/camera'
-import { expect, test } from './app'
+import { expect, pressBack, test } from './app'
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name })
 const card = (page: Page, word: string) => page.getByText(word, { exact: true }).filter({ visible: true })
+
+/** Between the top of a card and its heading. */
+const CARD_PADDING = 20
 
 async function mapDrawn(page: Page) {
   await button(page, 'Map key').waitFor()
@@ -13,9 +16,9 @@ async function mapDrawn(page: Page) {
 }
 
 /** Where a place lies on the page while the map looks at 北京. */
-function besideBeijing(page: Page, [longitude, latitude]: [number, number]) {
+function besideBeijing(page: Page, [longitude, latitude]: [number, number], zoom = 5.2) {
   const { width, height } = page.viewportSize()!
-  const world = worldSize(5.2)
+  const world = worldSize(zoom)
   return [
     width / 2 + ((longitude - 116.39) / 360) * world,
     height / 2 + (mercY(latitude) - mercY(39.93)) * world,
@@ -88,6 +91,45 @@ test('the page of a place begins with its map, which leads to the large one and 
   await mapDrawn(page)
   await page.getByRole('button', { name: 'Back', exact: true }).filter({ visible: true }).click()
   await expect(small).toBeVisible()
+})
+
+test('the map of a place named on a page lies over that page', async ({ page }) => {
+  await page.goto('/word?id=北京')
+  const named = page.getByRole('link', { name: '长城' }).first()
+  await named.click()
+  await page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^Map of/ })
+    .click()
+  await mapDrawn(page)
+  await pressBack(page)
+  await expect(named).toBeVisible()
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('two taps only zoom, one opens a card, and each next place is lifted above its own', async ({
+  page,
+}) => {
+  // of a name that the address repeats the first value counts
+  await page.goto('/map?from=116.39,39.93,5&from=0,0,1')
+  await mapDrawn(page)
+  const cangzhou = besideBeijing(page, [116.85, 38.3], 5)
+  const xingtai = besideBeijing(page, [114.5, 37.07], 5)
+  await page.mouse.dblclick(...cangzhou)
+  await page.waitForTimeout(1500)
+  await expect(button(page, 'View Details')).toBeHidden()
+
+  await page.goto('/map?from=116.39,39.93,5')
+  await mapDrawn(page)
+  await page.mouse.click(...cangzhou)
+  await expect(card(page, 'Cāngzhōu').first()).toBeVisible()
+  await page.mouse.click(...xingtai)
+  await expect(card(page, 'Xíngtái').first()).toBeVisible()
+  await page.waitForTimeout(1500)
+  const top = (await page.getByRole('heading', { name: '邢台' }).boundingBox())!.y - CARD_PADDING
+  await page.mouse.click(xingtai[0], top - 56)
+  await page.waitForTimeout(1500)
+  await expect(card(page, 'Xíngtái').first()).toBeVisible()
 })
 
 test('each place in the list has its own small map', async ({ page }) => {

@@ -1,12 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react'
 import { StyleSheet, View } from 'react-native'
-import Animated, {
-  Easing,
-  useAnimatedStyle,
-  useReducedMotion,
-  useSharedValue,
-  withTiming,
-} from 'react-native-reanimated'
+import Animated, { Easing, useAnimatedStyle, useSharedValue, withTiming } from 'react-native-reanimated'
 import {
   registerMapOpeningHost,
   setHostFrame,
@@ -16,6 +10,7 @@ import {
 import { useScreenMargins } from '@/ui/layout'
 import { PhotoImage } from '@/ui/photos/PhotoImage'
 import { useBackButton } from '@/ui/use-back-button'
+import { useReducedMotion } from '@/ui/use-reduced-motion'
 
 const GROW_MS = 320
 /** The map's screen comes a little before the picture fills it. */
@@ -85,7 +80,7 @@ export function MapOpening() {
 type Props = { request: MapExpandRequest; isShown: boolean; onGone: () => void }
 
 function GrowingMap({ request, isShown, onGone }: Props) {
-  const { from, to, radius, uri, small, water, width, height, push } = request
+  const { from, to, radius, pressed, uri, small, water, width, height, push } = request
   const [phase, setPhase] = useState<'waiting' | 'growing' | 'grown' | 'leaving'>('waiting')
   const grown = useSharedValue(0)
   const alpha = useSharedValue(0)
@@ -103,12 +98,13 @@ function GrowingMap({ request, isShown, onGone }: Props) {
   const hasStarted = phase !== 'waiting'
   useEffect(() => {
     if (!hasStarted) return
+    alpha.set(pressed)
     alpha.set(withTiming(1, { duration: APPEAR_MS }))
     smallAlpha.set(withTiming(0, { duration: SMALL_MS }))
     grown.set(withTiming(1, { duration: GROW_MS, easing: EASING }))
     const timers = [setTimeout(push, PUSH_MS), setTimeout(() => setPhase('grown'), GROW_MS)]
     return () => timers.forEach(clearTimeout)
-  }, [hasStarted, push, alpha, smallAlpha, grown])
+  }, [hasStarted, push, pressed, alpha, smallAlpha, grown])
 
   const isLeaving = phase === 'leaving' || (phase === 'grown' && isShown)
   useEffect(() => {
@@ -140,7 +136,11 @@ function GrowingMap({ request, isShown, onGone }: Props) {
       </View>
       {small && (
         <Animated.View style={[styles.small, fading]}>
-          <PhotoImage uri={small} style={{ width: from.width, height: from.height }} />
+          <PhotoImage
+            uri={small}
+            onLoad={() => !hasStarted && alpha.set(pressed)}
+            style={{ width: from.width, height: from.height }}
+          />
         </Animated.View>
       )}
     </Animated.View>

@@ -14,7 +14,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { PhotoImage } from '@/ui/photos/PhotoImage'
 import { MapLoading } from './MapLoading'
 
-const FADING_IN = { animationName: { from: { opacity: 0 } }, animationDuration: 150 } as const
+const FADING = { transitionProperty: 'opacity', transitionDuration: 150 } as const
 
 type Props = {
   /** The word of the place; without one the picture shows the world. */
@@ -42,17 +42,25 @@ export function MapStill({ entry, width, height, bare, cue }: Props) {
   return (
     <View style={[styles.box, { width, height }]}>
       <MapLoading on={isLoading} />
-      {uri && (
-        <Animated.View key={uri} style={isNew && FADING_IN}>
-          <PhotoImage uri={uri} resizeMode="cover" style={{ width, height }} />
-        </Animated.View>
-      )}
+      {uri && <Picture key={uri} {...{ uri, isNew, width, height }} />}
       {cue && (
         <View style={styles.cue}>
           <Icon name="expand-outline" size={15} color={palette.text} />
         </View>
       )}
     </View>
+  )
+}
+
+type PictureProps = { uri: string; isNew: boolean; width: number; height: number }
+
+/** One that was made just now fades in, and doesn't again when its page comes back into view. */
+function Picture({ uri, isNew, width, height }: PictureProps) {
+  const [isShown, setShown] = useState(!isNew)
+  return (
+    <Animated.View style={[{ opacity: isShown ? 1 : 0 }, FADING]}>
+      <PhotoImage uri={uri} resizeMode="cover" onLoad={() => setShown(true)} style={{ width, height }} />
+    </Animated.View>
   )
 }
 

@@ -4,7 +4,12 @@ import { openWorldMap, useMapOpeningPicture, WORLD } from '@/lib/map/opening'
 import { prepareMapPack } from '@/lib/map/pack'
 import { HEADER_BUTTON_SIZE, HeaderButton } from '@/ui/HeaderButton'
 
-const SIZE = { width: HEADER_BUTTON_SIZE, height: HEADER_BUTTON_SIZE, radius: HEADER_BUTTON_SIZE / 2 }
+const SIZE = {
+  width: HEADER_BUTTON_SIZE,
+  height: HEADER_BUTTON_SIZE,
+  radius: HEADER_BUTTON_SIZE / 2,
+  pressed: 0,
+}
 
 /** The way from a page's header to the world map, which grows out of it. */
 export function WorldMapButton() {

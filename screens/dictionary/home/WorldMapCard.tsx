@@ -9,6 +9,8 @@ import { sharedWidth } from '@/ui/shared-width'
 
 const MARGIN = 16
 const BORDER = 1
+/** How opaque the card is then. */
+const PRESSED = 0.7
 
 const useCardWidth = sharedWidth()
 
@@ -29,7 +31,9 @@ export function WorldMapCard() {
           role="button"
           aria-label="Open the world map"
           onPressIn={() => prepareMapPack()}
-          onPress={() => openWorldMap({ view: view.current, width: inner, height, radius: 12 })}
+          onPress={() =>
+            openWorldMap({ view: view.current, width: inner, height, radius: 12, pressed: PRESSED })
+          }
           style={({ pressed }) => [styles.card, pressed && styles.pressed]}
         >
           <MapStill width={inner} height={height} cue />
@@ -42,5 +46,5 @@ export function WorldMapCard() {
 const useStyles = makeStyles((palette) => ({
   section: { paddingHorizontal: MARGIN },
   card: { overflow: 'hidden', borderWidth: BORDER, borderRadius: 12, borderColor: palette.cardBorder },
-  pressed: { opacity: 0.7 },
+  pressed: { opacity: PRESSED },
 }))

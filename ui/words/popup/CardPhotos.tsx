@@ -1,4 +1,5 @@
 import { View } from 'react-native'
+import type { MapOpenSource } from '@/lib/map/opening'
 import { LIBRARIES, type TopicKey } from '@/lib/topics/libraries'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import { makeStyles } from '@/ui/make-styles'
@@ -11,7 +12,7 @@ type Props = {
   topic: TopicKey
   photos: readonly LibraryPhoto[]
   onPanel: boolean
-  onMap?: (place: string) => void
+  onMap?: (place: string, source: MapOpenSource) => void
 }
 
 /** The photos of the thing that a word names, at the head of its card. */

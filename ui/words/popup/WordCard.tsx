@@ -4,6 +4,7 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import { hskSecondLevel } from '@/lib/hsk/data'
 import { hskColor } from '@/lib/hsk/labels'
+import type { MapOpenSource } from '@/lib/map/opening'
 import { galleryOf } from '@/lib/map/place-photos'
 import { libraryOf, shownItem, type CardLibraries } from '@/lib/topics/entry-libraries'
 import type { Phrase } from '@/lib/topics/phrase'
@@ -28,7 +29,7 @@ export type CardActions = {
   onPhrase: (phrase: Phrase) => void
   onDetails: (word: SearchResult, side?: WordSide) => void
   /** Opens the map of a place. Without it the card shows none. */
-  onMap?: (place: string) => void
+  onMap?: (place: string, source: MapOpenSource) => void
 }
 
 type Props = CardActions & {

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState, type 
 import type { TextInput } from 'react-native'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import type { SearchResult } from '@/lib/dictionary/entry'
+import type { MapOpenSource } from '@/lib/map/opening'
 import type { Phrase } from '@/lib/topics/phrase'
 import type { WordSide } from '@/lib/topics/side'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
@@ -62,9 +63,9 @@ function WordSheet({ word, side, onClose, onNavigate, ref, ...props }: Props & {
     },
     onMap: props.fromMap
       ? undefined
-      : (place: string) => {
+      : (place: string, source: MapOpenSource) => {
           close()
-          openMap(place)
+          openMap(place, source)
         },
   }
   const labelFor = (panel: CardPanel | null) => (panel ? panelLabel(panel) : word.simplified)
