@@ -1,7 +1,7 @@
 import { useRef } from 'react'
 import { View } from 'react-native'
 import type { LibraryPhoto } from '@/lib/topics/library'
-import { ScaledText } from '@/ui/font-scale'
+import { ScaledText, useFontScale } from '@/ui/font-scale'
 import { makeStyles } from '@/ui/make-styles'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { PickerHeader } from '@/ui/sheets/PickerHeader'
@@ -13,6 +13,7 @@ const ARCHIVE = 'commons.wikimedia.org'
 /** Who made a photo, and how it may be used. */
 export function CreditSheet({ photo, onClose }: { photo: LibraryPhoto | null; onClose: () => void }) {
   const styles = useStyles()
+  const { s } = useFontScale()
   const sheet = useRef<BottomSheetHandle>(null)
   if (!photo) return null
   const { title, author, licence, licenceUrl, source, changes = '' } = photo
@@ -37,7 +38,7 @@ export function CreditSheet({ photo, onClose }: { photo: LibraryPhoto | null; on
         .filter(({ value }) => value)
         .map(({ label, value, link }) => (
           <View key={label} style={styles.row}>
-            <ScaledText style={styles.label}>{label}</ScaledText>
+            <ScaledText style={[styles.label, { width: s(72) }]}>{label}</ScaledText>
             <ScaledText
               role={link ? 'link' : undefined}
               onPress={link ? () => openPage(link) : undefined}
@@ -53,7 +54,7 @@ export function CreditSheet({ photo, onClose }: { photo: LibraryPhoto | null; on
 
 const useStyles = makeStyles((palette) => ({
   row: { flexDirection: 'row', gap: 12, paddingVertical: 6 },
-  label: { width: 72, fontSize: 15, lineHeight: 21, color: palette.textMuted },
+  label: { fontSize: 15, lineHeight: 21, color: palette.textMuted },
   value: { flex: 1, fontSize: 15, lineHeight: 21, color: palette.text },
   link: { color: palette.accentText },
 }))

@@ -79,7 +79,9 @@ export function PhotoStrip({ library, photos, width, height, place = 'page', lab
         </View>
       )}
       <CreditSheet photo={credited} onClose={() => setCredited(null)} />
-      {opened !== null && <PhotoViewer library={library} photos={photos} start={opened} onClose={close} />}
+      {opened !== null && (
+        <PhotoViewer library={library} photos={photos} start={opened} onLeave={setPage} onClose={close} />
+      )}
     </View>
   )
 }
@@ -173,7 +175,7 @@ const useStyles = makeStyles(() => ({
     pointerEvents: 'none',
   },
   // the way back stands in the corner
-  belowButtons: { top: 48, left: undefined, right: 10 },
+  belowButtons: { top: 48, left: 'auto', right: 10 },
   dots: {
     right: 10,
     bottom: 10,

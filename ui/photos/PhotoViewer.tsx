@@ -1,5 +1,6 @@
 import { useState } from 'react'
 import { Pressable, ScrollView, Text, View } from 'react-native'
+import Animated, { useAnimatedStyle } from 'react-native-reanimated'
 import { ModalWindow } from '@/platform/modal-window'
 import { mapOfPhoto } from '@/lib/map/place-photos'
 import type { LibraryPhoto } from '@/lib/topics/library'
@@ -11,6 +12,7 @@ import { useWindowInsets } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { MapStill } from '@/ui/map/MapStill'
 import { openPage } from '@/ui/open-page'
+import { usePresence } from '@/ui/sheets/use-presence'
 import { useSize } from '@/ui/use-size'
 import { PhotoPending } from './PhotoPending'
 import { usePages } from './use-pages'
@@ -20,34 +22,64 @@ type Props = {
   library: TopicLibraryName
   photos: readonly LibraryPhoto[]
   start: number
-  /** Told which photo was shown last. */
+  /** Told which photo was shown last while the viewer still covers everything, and again once it has gone. */
+  onLeave: (index: number) => void
   onClose: (index: number) => void
 }
 
+const FADE_MS = 200
+
+const SCROLLING_KEYS = /^(?:Arrow|Page|Home|End| )/
+
 /** Photos on the whole screen, to page through and to look at closely. */
-export function PhotoViewer(props: Props) {
+export function PhotoViewer({ onLeave, onClose, ...props }: Props) {
   const styles = useStyles()
   const { size, ...measured } = useSize()
   const [page, setPage] = useState(Math.min(props.start, props.photos.length - 1))
-  const close = () => props.onClose(page)
+  const { phase, card, dismiss } = usePresence({
+    visible: true,
+    openMs: FADE_MS,
+    closeMs: FADE_MS,
+    onClose: () => onClose(page),
+  })
+  const fading = useAnimatedStyle(() => ({ opacity: card.get() }))
+  const close = () => {
+    onLeave(page)
+    dismiss()
+  }
   return (
     <ModalWindow label="Photos" onBack={close}>
-      <View {...measured} style={styles.root}>
+      <Animated.View
+        {...measured}
+        pointerEvents={phase === 'closing' ? 'none' : 'auto'}
+        style={[styles.root, fading]}
+      >
         {size.width > 0 && <Pages {...props} {...size} onPage={setPage} />}
         <TopBar page={page} count={props.photos.length} onClose={close} />
         <CreditBar photo={props.photos[page] ?? props.photos[0]!} />
-      </View>
+      </Animated.View>
     </ModalWindow>
   )
 }
 
-type PagesProps = Props & { width: number; height: number; onPage: (index: number) => void }
+type PagesProps = Omit<Props, 'onLeave' | 'onClose'> & {
+  width: number
+  height: number
+  onPage: (index: number) => void
+}
 
 function Pages({ library, photos, start, width, height, onPage }: PagesProps) {
   const { scroller, page, onScroll } = usePages(width, photos.length, start, onPage)
   const [zoomed, setZoomed] = useState(false)
+  // browsers would turn the page although it doesn't scroll
+  const keys = {
+    onKeyDown: (event: { key: string; preventDefault: () => void }) => {
+      if (zoomed && SCROLLING_KEYS.test(event.key)) event.preventDefault()
+    },
+  }
   return (
     <ScrollView
+      {...keys}
       ref={scroller}
       horizontal
       // the arrow keys turn the pages
