@@ -4,12 +4,20 @@ import { hashString } from '@/lib/random'
 import { DISHES } from './dishes/dishes'
 import { INGREDIENTS } from './ingredients'
 import type { Svg } from './kit'
+import { PANTRY } from './pantry'
 import { PEOPLE } from './people/people'
+import { PRODUCE } from './produce'
 
 const require = createRequire(import.meta.url)
 
 /** The drawings made for this app. */
-export const OWN_DRAWINGS: Record<string, Svg[]> = { ...DISHES, ...INGREDIENTS, ...PEOPLE }
+export const OWN_DRAWINGS: Record<string, Svg[]> = {
+  ...DISHES,
+  ...INGREDIENTS,
+  ...PANTRY,
+  ...PRODUCE,
+  ...PEOPLE,
+}
 
 const GROUND = '#f3eee3'
 const GROUNDS_OF_DISHES = ['#fbe0cd', '#d9ead0', '#d2e5ef', '#f6e6b5', '#e7d9ec']

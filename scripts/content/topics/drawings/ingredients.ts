@@ -3,7 +3,7 @@ import { at, circle, line, ring, row, scaled, scatter, shape, type Svg } from '.
 
 // Ingredients that the Noto set lacks. What is small lies in a wooden bowl, seen from above.
 
-const woodenBowl = (inside: string, ...food: Svg[]): Svg[] => [
+export const woodenBowl = (inside: string, ...food: Svg[]): Svg[] => [
   '<ellipse cx="1" cy="4" rx="59" ry="58" fill="#000" opacity=".14"/>',
   circle(59, '#a86f3a'),
   circle(55, '#c98f52'),
@@ -11,7 +11,7 @@ const woodenBowl = (inside: string, ...food: Svg[]): Svg[] => [
   ...food,
 ]
 
-const heap = (count: number, apart: number, ...grains: Svg[]): Svg =>
+export const heap = (count: number, apart: number, ...grains: Svg[]): Svg =>
   scatter(count, { within: 44, apart }, ...grains)
 
 const bean = (color: string, dark: string, eye = '#fff'): Svg =>
