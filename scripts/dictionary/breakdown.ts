@@ -22,22 +22,24 @@ export function breakDown(
 ): CompactEntry['breakdown'] {
   const parts = partsOfWord(entry, words)
   if (parts.length < 2 || !entry.frequency) return undefined
+  const isName = /^\p{Lu}/u.test(entry.pinyin)
   const characters = parts.flatMap((part) => {
     const reading = findReading(words.get(part.simplified) ?? [], part.pinyin)
     const meaning =
       (part === parts[0] && surnameOf(entry, part.pinyin)) ||
       (explain(part, entry.simplified) ?? (reading && meaningWithin(entry, reading)))
-    const isRead = reading?.pinyin.toLowerCase() === part.pinyin
-    return meaning ? [{ zh: part.simplified, pinyin: isRead ? reading.pinyin : part.pinyin, meaning }] : []
+    const isInName = isName && reading?.pinyin.toLowerCase() === part.pinyin
+    return meaning ? [{ zh: part.simplified, pinyin: isInName ? reading.pinyin : part.pinyin, meaning }] : []
   })
   return characters.length === parts.length ? { characters } : undefined
 }
 
-/** The surname in a person's full name, which has the years of a life: 毛 in 毛泽东 isn't "hair". */
+/** The surname in a person's full name, which has the years of a life: 毛 in 毛泽东 isn't "hair". 后汉 is a dynasty. */
 function surnameOf({ simplified, pinyin, definitions }: CompactEntry, syllable: string): string | undefined {
   const [surname, ...given] = stripTones(pinyin).split(' ')
   const isPerson =
-    /^..?[^宗帝祖世王皇]$/u.test(simplified) && /\([^()]*\d{3}[^()]*\)$/.test(definitions[1] ?? '')
+    /^(?![前后东西南北]).{1,2}[^宗帝祖世王皇]$/u.test(simplified) &&
+    /\([^()]*\d{3}[^()]*\)$/.test(definitions[1] ?? '')
   const isFullName = given.length === 1 && surname!.toLowerCase() === stripTones(syllable).toLowerCase()
   return isPerson && isFullName ? `surname ${surname}` : undefined
 }

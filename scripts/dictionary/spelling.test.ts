@@ -2,12 +2,20 @@ import { expect, test } from 'vitest'
 import { partLandscape, spell } from './spelling'
 
 const WORDS = new Set(['打', '电话', '公共', '汽车', '高速', '公路', '大学', '管理', '长城', '好汉', '上扬'])
-const rankOf = (text: string) => (WORDS.has(text) ? 1000 : undefined)
+const RANKS = new Map([...WORDS].map((word) => [word, 1000]))
+for (const [word, rank] of [
+  ['自行车', 500],
+  ['自行', 4000],
+  ['车道', 9000],
+] as const)
+  RANKS.set(word, rank)
+const rankOf = (text: string) => RANKS.get(text)
 
 test.each([
   ['朋友', 'péng you', 'noun', 'péngyou'],
   ['打电话', 'dǎ diàn huà', 'verb', 'dǎ diànhuà'],
   ['公共汽车', 'gōng gòng qì chē', 'noun', 'gōnggòng qìchē'],
+  ['自行车道', 'zì xíng chē dào', 'noun', 'zìxíngchēdào'],
   ['高速公路管理', 'gāo sù gōng lù guǎn lǐ', 'noun', 'gāosù gōnglù guǎnlǐ'],
   ['画蛇添足', 'huà shé tiān zú', 'idiom', 'huàshé-tiānzú'],
   ['总而言之', 'zǒng ér yán zhī', 'idiom', "zǒng'éryánzhī"],

@@ -98,7 +98,9 @@ const isSpelledOut = (letters: string, syllables: string[]) =>
 function splitShort(chars: string[], rankOf: WordRank, type: string): number[] {
   const { length } = chars
   const rank = (start: number, end?: number) => rankOf(chars.slice(start, end).join('')) ?? Infinity
-  if (length === 4 && rank(0, 2) + rank(2) < Infinity) return [2, 2]
+  // 自行车道 is a way for bicycles
+  const isOfThree = length === 4 && rank(0, 3) < Math.min(rank(0, 2), rank(2))
+  if (length === 4 && rank(0, 2) + rank(2) < Infinity && !isOfThree) return [2, 2]
   const isCommonObject = rank(1) < (length === 3 ? COMMON_WORD : Infinity)
   if (length > 2 && type === 'verb' && rank(0, 1) < Infinity && isCommonObject) return [1, length - 1]
   const isDoubled = chars[0] === chars[1] && chars[2] === chars[3]

@@ -87,15 +87,15 @@ export function wordType(
   const length = [...simplified].length
   const partsOfSpeech = listings.flatMap((listing) => listing.partsOfSpeech)
   const isPrintedAsName = !listings[0] || /^\p{Lu}/u.test(listings[0].pinyin)
-  if (isName && isPrintedAsName && !LANGUAGE.test(simplified)) return 'proper noun'
+  const isSaying = length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense))
+  if (isName && isPrintedAsName && !isSaying && !LANGUAGE.test(simplified)) return 'proper noun'
   if (partsOfSpeech.length > 0) return syllabusType(partsOfSpeech)
   // the syllabus gives idioms no part of speech and writes them without a blank
   if (listings[0] && length === 4 && !listings[0].pinyin.includes(' ') && !/^n/.test(corpusTag))
     return 'idiom'
   if (senses[0]!.startsWith('used in')) return undefined
   if (sourceSenses.some((sense) => QUOTATION.test(sense))) return 'quotation'
-  if (length >= 4 && sourceSenses.some((sense) => FIXED_PHRASE.test(sense)))
-    return length === 4 ? 'idiom' : 'phrase'
+  if (isSaying) return length === 4 ? 'idiom' : 'phrase'
   if (length >= 5 && sourceSenses.some((sense) => sense.startsWith('lit. '))) return 'phrase'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
   const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
