@@ -60,6 +60,7 @@ function saidAlike(text: string, found: Found): SearchMatch[] {
     sentence
       .toLowerCase()
       .replace(/\b\w+n't\b|\bcannot\b/g, 'not')
+      .replace(/(?: would|'d)( you)? like\b/g, '$1 want')
       .replace(/'\w+|-/g, '')
       .split(/[^a-z]+/)
       .filter((word) => word && !SMALL_WORDS.has(word))
