@@ -1,4 +1,5 @@
 import { test as base, type BrowserContext, type Page, type PlaywrightWorkerArgs } from '@playwright/test'
+import { randomUUID } from 'node:crypto'
 import { rm } from 'node:fs/promises'
 import { openApp } from './open-app'
 import { copySeededProfile } from './seeded-profile'
@@ -48,6 +49,8 @@ async function withNewBrowser(
     args: [...(launchOptions?.args ?? []), ...camera],
     baseURL,
     viewport,
+    // the copied profile is always the same device, which may use little a day
+    extraHTTPHeaders: { 'X-Device-Id': randomUUID() },
   })
   await use(browser)
   await browser.close()

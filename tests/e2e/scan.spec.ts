@@ -1,4 +1,3 @@
-import { randomUUID } from 'node:crypto'
 import type { Page } from '@playwright/test'
 import { expect, openApp, test } from './app'
 
@@ -14,13 +13,6 @@ async function choosePhoto(page: Page, name: string): Promise<void> {
 // One after another: what goes wrong on the server would reach another test's scan
 test.describe.configure({ mode: 'default' })
 
-// All browsers begin as the same device, which has few photos a day
-test.beforeEach(async ({ context }) => {
-  const device = randomUUID()
-  await context.route('**/api/scan/**', (route) =>
-    route.continue({ headers: { ...route.request().headers(), 'x-device-id': device } }),
-  )
-})
 test.afterEach(({ request }) => request.delete('/stand-in/faults'))
 
 test('a photo is read, improved with AI and kept', async ({ page, request }) => {

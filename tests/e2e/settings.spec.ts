@@ -38,6 +38,8 @@ test('five taps on the version open the developer tools, whose text holds no sec
     .waitFor()
   await request.post('/stand-in/expire')
   await openApp(page)
+  // it may have opened where it was left
+  await page.getByRole('tab', { name: 'Dictionary' }).click()
   const typed = 'i have cance'
   await page.getByPlaceholder('Chinese, pinyin or English').fill(typed)
   await page.getByRole('tab', { name: 'Settings' }).click()
