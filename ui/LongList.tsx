@@ -10,7 +10,8 @@ import { Freeze } from './Freeze'
 export function LongList<Row>(props: LegendListProps<Row> & { ref?: Ref<LegendListRef> }) {
   return (
     <Freeze freeze={!useIsFocused()}>
-      <LegendList {...props} />
+      {/* rows drawn by a new function, with the colours of another theme for instance, are drawn anew */}
+      <LegendList extraData={props.renderItem} {...props} />
     </Freeze>
   )
 }

@@ -130,6 +130,7 @@ const expectNone = (found: Record<string, string[]>) =>
   expect(Object.fromEntries(Object.entries(found).filter(([, faults]) => faults.length > 0))).toEqual({})
 
 async function faults(page: Page, allowed: string[] = []): Promise<string[]> {
+  await page.getByTestId('curtain').waitFor({ state: 'detached' })
   const found = await misreadChinese(page)
   for (const colorScheme of ['light', 'dark'] as const) {
     await page.emulateMedia({ colorScheme })
@@ -162,9 +163,10 @@ const SHORT_NAMES = [
 
 async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
   await page.evaluate(axe.source)
-  const violations = await page.evaluate(async (rule) => {
+  await page.evaluate(liftLayers)
+  const { violations, covered } = await page.evaluate(async (rule) => {
     const { run } = (window as unknown as { axe: typeof axe }).axe
-    const { violations } = await run({ rules: { [rule]: { enabled: true } } })
+    const { violations, incomplete } = await run({ rules: { [rule]: { enabled: true } } })
     // the rule takes texts that stand side by side for one word, which is in no name
     const namesAll = (selector: string) => {
       const element = document.querySelector<HTMLElement>(selector)!
@@ -173,21 +175,41 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
         .map((text) => text.replace(/[\uE000-\uF8FF]/g, '').trim())
       return texts.every((text) => element.ariaLabel!.toLowerCase().includes(text.toLowerCase()))
     }
-    return violations.map(({ id, impact, nodes }) => ({
-      id,
-      impact,
-      nodes: nodes.filter(({ target }) => id !== rule || !namesAll(String(target))).map(({ html }) => html),
-    }))
+    return {
+      violations: violations.map(({ id, impact, nodes }) => ({
+        id,
+        impact,
+        nodes: nodes.filter(({ target }) => id !== rule || !namesAll(String(target))).map(({ html }) => html),
+      })),
+      covered: incomplete
+        .filter(({ id }) => id === 'color-contrast')
+        .flatMap(({ nodes }) => nodes)
+        .filter(({ any }) => any[0]?.data?.messageKey === 'bgOverlap')
+        .map(({ html }) => html),
+    }
   }, NAMES)
   const hasShortName = (html: string) => {
     const [, name = ''] = /aria-label="([^"]*)"/.exec(html) ?? []
     return SHORT_NAMES.some((pattern) => pattern.test(name))
   }
-  return violations
-    .filter(({ id, impact }) => !allowed.includes(id) && (impact === 'serious' || impact === 'critical'))
-    .flatMap(({ id, nodes }) =>
+  const serious = violations.filter(
+    ({ id, impact }) => !allowed.includes(id) && (impact === 'serious' || impact === 'critical'),
+  )
+  return [
+    ...serious.flatMap(({ id, nodes }) =>
       nodes.filter((html) => id !== NAMES || !hasShortName(html)).map((html) => `${id}: ${html}`),
-    )
+    ),
+    ...covered.map((html) => `colours can’t be judged: ${html}`),
+  ]
+}
+
+/** A layer over the whole page hides every text from the check, also one that nothing is drawn on. */
+function liftLayers(): void {
+  for (const element of document.querySelectorAll<HTMLElement>('body *')) {
+    const { width, height } = element.getBoundingClientRect()
+    const isLayer = width >= innerWidth && height >= innerHeight
+    if (isLayer && getComputedStyle(element).pointerEvents === 'none') element.style.display = 'none'
+  }
 }
 
 /** Chinese that an English voice would read. */
