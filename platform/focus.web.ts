@@ -1,13 +1,27 @@
 import { useEffect, useLayoutEffect, useRef } from 'react'
 import type { View, ViewProps } from 'react-native'
 
+/** By then something new has taken the focus by itself, if it wants to. */
+const REPLACED_MS = 100
+
 export function useReturningFocus(screen: React.RefObject<View | null>, shown: boolean): void {
   const latest = useRef<HTMLElement>(null)
   useEffect(() => {
     const area = screen.current as unknown as HTMLElement
     const note = (event: FocusEvent) => void (latest.current = event.target as HTMLElement)
     area.addEventListener('focusin', note)
-    return () => area.removeEventListener('focusin', note)
+    // What has the focus can go while its page stays: the first list that is chosen, the last card of a round
+    const observer = new MutationObserver(() => {
+      if (!byKeyboard || latest.current?.isConnected !== false) return
+      latest.current = null
+      const isLost = () => document.activeElement === document.body && !area.closest('[inert]')
+      setTimeout(() => isLost() && focusHeading(area), REPLACED_MS)
+    })
+    observer.observe(area, { childList: true, subtree: true })
+    return () => {
+      area.removeEventListener('focusin', note)
+      observer.disconnect()
+    }
   }, [screen])
   useLayoutEffect(() => {
     const isLost = document.activeElement === document.body

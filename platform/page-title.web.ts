@@ -10,7 +10,9 @@ function update(): void {
   const page = header?.parentElement?.parentElement
   // some pages have their name below the header
   const title = (header?.querySelector('h1, h2') ?? page?.querySelector('h1'))?.textContent
-  document.title = title ? `${title} · ${APP}` : APP
+  // an icon in a heading is a letter of its font
+  const words = title?.replace(/\p{Co}/gu, '').trim()
+  document.title = words ? `${words} · ${APP}` : APP
 }
 
 export function usePageTitle(header: React.RefObject<View | null>, shown: boolean): void {

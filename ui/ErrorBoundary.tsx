@@ -9,6 +9,8 @@ import { PrimaryButton } from './PrimaryButton'
 type Props = {
   /** What is shown. With something else in its place there is a new try. */
   what: string
+  /** Another way to be rid of what can't be drawn. */
+  wayOut?: ReactNode
   children: ReactNode
 }
 type State = { failed?: string }
@@ -28,11 +30,11 @@ export class ErrorBoundary extends Component<Props, State> {
 
   render() {
     if (this.state.failed === undefined) return this.props.children
-    return <Failed onRetry={() => this.setState({ failed: undefined })} />
+    return <Failed onRetry={() => this.setState({ failed: undefined })} wayOut={this.props.wayOut} />
   }
 }
 
-function Failed({ onRetry }: { onRetry: () => void }) {
+function Failed({ onRetry, wayOut }: { onRetry: () => void; wayOut: ReactNode }) {
   const styles = useStyles()
   return (
     <View style={styles.page}>
@@ -42,6 +44,7 @@ function Failed({ onRetry }: { onRetry: () => void }) {
         text="This page can't be shown. What you have learned is safe."
       />
       <PrimaryButton title="Try again" onPress={onRetry} />
+      {wayOut}
       {router.canDismiss() && <PrimaryButton tone="plain" title="Back" onPress={() => router.back()} />}
     </View>
   )

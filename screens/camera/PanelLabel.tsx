@@ -33,10 +33,13 @@ export function PanelLabel({ session, isWarning }: { session: CameraSession; isW
   const [hint, setHint] = useState(0)
   const beside = session.picture || session.isShelfOpen ? BESIDE_TWO_BUTTONS : BESIDE_ONE_BUTTON
   const longFits = !row || !hint || Math.ceil(hint) <= row - beside
+  const text = labelText(session, longFits)
   return (
     <View
       role="heading"
       aria-level={2}
+      // a status gives no name to what it stands in
+      aria-label={text}
       style={styles.labelRow}
       onLayout={({ nativeEvent }) => setRow(nativeEvent.layout.width)}
     >
@@ -45,7 +48,7 @@ export function PanelLabel({ session, isWarning }: { session: CameraSession; isW
         numberOfLines={1}
         style={[styles.label, { marginRight: beside }, isWarning && { color: palette.warning }]}
       >
-        {labelText(session, longFits)}
+        {text}
       </ScaledText>
       <ScaledText
         aria-hidden

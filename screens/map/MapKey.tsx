@@ -147,7 +147,7 @@ function KeyContent({ onClose, pack, scheme, names, onNames, show, onShow }: Omi
 function Group({ title }: { title: string }) {
   const styles = useStyles()
   return (
-    <ScaledText role="heading" style={styles.group}>
+    <ScaledText role="heading" aria-level={2} style={styles.group}>
       {title}
     </ScaledText>
   )

@@ -1,6 +1,6 @@
-import { router, useFocusEffect, useNavigation, useRoute } from 'expo-router'
-import { useCallback, useEffect, useEffectEvent, useMemo, useState } from 'react'
-import { View } from 'react-native'
+import { router, useFocusEffect, useIsFocused, useNavigation, useRoute } from 'expo-router'
+import { useCallback, useEffect, useEffectEvent, useMemo, useRef, useState } from 'react'
+import { Text, View } from 'react-native'
 import { devWarn } from '@/lib/dev-log'
 import { parseCameraParam } from '@/lib/map/camera'
 import { focusFor } from '@/lib/map/focus'
@@ -17,6 +17,7 @@ import {
 import { renewMapPack, useMapPack, type MapPack } from '@/lib/map/pack'
 import { useTheme } from '@/lib/theme/theme'
 import { afterBackPress } from '@/platform/back-button'
+import { usePageTitle } from '@/platform/page-title'
 import { MapLoading } from '@/ui/map/MapLoading'
 import { useBackButton } from '@/ui/use-back-button'
 import { useSize } from '@/ui/use-size'
@@ -68,6 +69,7 @@ export function MapScreen({ place = '', from, open, cut }: MapParams) {
           }}
         />
       )}
+      <MapTitle />
       {state.status === 'missing' && <MapWaiting title="This build has no map." />}
       {failure !== undefined && <MapWaiting title="The map could not be opened." reason={failure} />}
       <MapLoading on={!isDrawn && failure === undefined && state.status !== 'missing'} chip />
@@ -85,6 +87,17 @@ export function MapScreen({ place = '', from, open, cut }: MapParams) {
 }
 
 const leave = () => (router.canGoBack() ? router.back() : router.replace('/'))
+
+/** Names the page for screen readers, the keyboard and the browser's window. The map needs the room for itself. */
+function MapTitle() {
+  const bar = useRef<View>(null)
+  usePageTitle(bar, useIsFocused())
+  return (
+    <View ref={bar} style={{ position: 'absolute', opacity: 0, pointerEvents: 'none' }}>
+      <Text role="heading">World map</Text>
+    </View>
+  )
+}
 
 /** The place that the map opens on, and the camera that shows it. */
 function useTarget(place: string, pack: MapPack | null) {

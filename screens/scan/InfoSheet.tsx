@@ -79,7 +79,7 @@ function Details({ scan, lines, onDeleted, close }: Omit<Props, 'onClose'> & { c
   )
 }
 
-async function askAndDelete(id: string): Promise<boolean> {
+export async function askAndDelete(id: string): Promise<boolean> {
   const message =
     'The photo and what was read from it will be removed from this phone. Your photo gallery is not touched.'
   if (!(await showConfirm('Delete scan?', message, 'Delete'))) return false

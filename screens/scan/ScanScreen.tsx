@@ -11,12 +11,15 @@ import { isScanFromCamera } from '@/lib/navigation/handoffs'
 import { keepScansGoing } from '@/lib/scan/pipeline'
 import { useScan } from '@/lib/scan/store'
 import { afterBackPress } from '@/platform/back-button'
+import { ErrorBoundary } from '@/ui/ErrorBoundary'
 import { useTabBarInset } from '@/ui/layout'
 import { makeStyles } from '@/ui/make-styles'
 import { PageHeader } from '@/ui/PageHeader'
+import { PrimaryButton } from '@/ui/PrimaryButton'
 import { UsagePill } from '@/ui/usage/UsagePill'
 import { useBackButton } from '@/ui/use-back-button'
 import { useParams } from '@/ui/use-params'
+import { askAndDelete } from './InfoSheet'
 import { ScanPage } from './ScanPage'
 
 /** One photo, with what is read from it. */
@@ -41,7 +44,9 @@ export function ScanScreen() {
         }
       />
       {scan ? (
-        <ScanPage key={id} scan={scan} onDeleted={goBack} />
+        <ErrorBoundary what={id} wayOut={<DeleteButton id={id} onDeleted={goBack} />}>
+          <ScanPage key={id} scan={scan} onDeleted={goBack} />
+        </ErrorBoundary>
       ) : (
         <View style={styles.gone}>
           <Text style={styles.goneText}>This scan was deleted.</Text>
@@ -50,6 +55,15 @@ export function ScanScreen() {
     </View>
   )
 }
+
+/** For a scan whose page can't be drawn, since what was stored of it is damaged. */
+const DeleteButton = ({ id, onDeleted }: { id: string; onDeleted: () => void }) => (
+  <PrimaryButton
+    title="Delete scan"
+    tone="danger"
+    onPress={() => void askAndDelete(id).then((isDeleted) => isDeleted && onDeleted())}
+  />
+)
 
 /** A scan that the camera made leads back to the camera. */
 function useWayBack(id: string): () => void {

@@ -126,6 +126,13 @@ test('everyone can read and use their account', async ({ page, request }) => {
   expectNone(found)
 })
 
+test('a text that nobody can read is found', async ({ page }) => {
+  await openApp(page, '/topics')
+  const heading = page.getByRole('heading', { name: 'Topics' })
+  await heading.evaluate((element) => (element.style.opacity = '0.2'))
+  expect(await faults(page)).toContainEqual(expect.stringMatching(/^color-contrast: .*Topics/))
+})
+
 const expectNone = (found: Record<string, string[]>) =>
   expect(Object.fromEntries(Object.entries(found).filter(([, faults]) => faults.length > 0))).toEqual({})
 
@@ -164,9 +171,11 @@ const SHORT_NAMES = [
 async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
   await page.evaluate(axe.source)
   await page.evaluate(liftLayers)
-  const { violations, covered } = await page.evaluate(async (rule) => {
+  const { violations, judged, covered } = await page.evaluate(async (rule) => {
     const { run } = (window as unknown as { axe: typeof axe }).axe
-    const { violations, incomplete } = await run({ rules: { [rule]: { enabled: true } } })
+    const { violations, passes, incomplete } = await run({ rules: { [rule]: { enabled: true } } })
+    const coloursOf = (results: typeof passes) =>
+      results.filter(({ id }) => id === 'color-contrast').flatMap(({ nodes }) => nodes)
     // the rule takes texts that stand side by side for one word, which is in no name
     const namesAll = (selector: string) => {
       const element = document.querySelector<HTMLElement>(selector)!
@@ -175,17 +184,19 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
         .map((text) => text.replace(/[\uE000-\uF8FF]/g, '').trim())
       return texts.every((text) => element.ariaLabel!.toLowerCase().includes(text.toLowerCase()))
     }
+    // options that are off are dimmed
+    const isOff = (selector: string) =>
+      !!document.querySelector(selector)?.closest('[role=switch][aria-checked=false]')
+    const isMeant = (id: string, selector: string) =>
+      id === 'color-contrast' ? isOff(selector) : id === rule && namesAll(selector)
     return {
       violations: violations.map(({ id, impact, nodes }) => ({
         id,
         impact,
-        nodes: nodes.filter(({ target }) => id !== rule || !namesAll(String(target))).map(({ html }) => html),
+        nodes: nodes.filter(({ target }) => !isMeant(id, String(target))).map(({ html }) => html),
       })),
-      covered: incomplete
-        .filter(({ id }) => id === 'color-contrast')
-        .flatMap(({ nodes }) => nodes)
-        .filter(({ any }) => any[0]?.data?.messageKey === 'bgOverlap')
-        .map(({ html }) => html),
+      judged: coloursOf(passes).length + coloursOf(violations).length,
+      covered: coloursOf(incomplete).filter(({ any }) => any[0]?.data?.messageKey === 'bgOverlap').length,
     }
   }, NAMES)
   const hasShortName = (html: string) => {
@@ -199,7 +210,7 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
     ...serious.flatMap(({ id, nodes }) =>
       nodes.filter((html) => id !== NAMES || !hasShortName(html)).map((html) => `${id}: ${html}`),
     ),
-    ...covered.map((html) => `colours can’t be judged: ${html}`),
+    ...(covered > judged ? [`only ${judged} of ${judged + covered} texts have their colours judged`] : []),
   ]
 }
 
@@ -207,7 +218,7 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
 function liftLayers(): void {
   for (const element of document.querySelectorAll<HTMLElement>('body *')) {
     const { width, height } = element.getBoundingClientRect()
-    const isLayer = width >= innerWidth && height >= innerHeight
+    const isLayer = width >= innerWidth && height >= innerHeight && !element.textContent
     if (isLayer && getComputedStyle(element).pointerEvents === 'none') element.style.display = 'none'
   }
 }

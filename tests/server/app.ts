@@ -21,8 +21,17 @@ const types: Record<string, string> = {
 /** Code under a name that changes with it. */
 const isLastingCode = /[.-][0-9a-f]{32}\.(js|wasm)$/
 
+function decodedPath(url = '/'): string | null {
+  try {
+    return decodeURIComponent(new URL(url, 'http://localhost').pathname)
+  } catch {
+    return null
+  }
+}
+
 const servePage: RequestListener = (request, response) => {
-  const path = decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname)
+  const path = decodedPath(request.url)
+  if (path === null) return void response.writeHead(400).end()
   let file = join(root, normalize(path))
   // every address that is no file is a screen of the app
   if (!file.startsWith(root) || !existsSync(file) || statSync(file).isDirectory())

@@ -31,7 +31,7 @@ export function DishesView({ scan, menu, onOpen }: Props) {
       contentContainerStyle={styles.content}
       renderSectionHeader={({ section }) =>
         section.kind === 'extras' ? (
-          <ScaledText accessibilityRole="header" style={styles.extras}>
+          <ScaledText role="heading" aria-level={2} style={styles.extras}>
             Extras
           </ScaledText>
         ) : (

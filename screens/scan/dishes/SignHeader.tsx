@@ -21,7 +21,7 @@ export function SignHeader({ section, isFirst, scan }: Props) {
   return (
     <View {...measured} style={[styles.header, !isFirst && styles.later]}>
       {banner && <Banner uri={scan.imagePath} banner={banner} width={size.width} />}
-      <ScaledText accessibilityRole="header" style={styles.title}>
+      <ScaledText role="heading" aria-level={2} style={styles.title}>
         {title}
       </ScaledText>
       {kind !== 'other' && !!board?.name && !!board.en && (

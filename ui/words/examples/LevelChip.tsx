@@ -4,6 +4,7 @@ import type { WordExample } from '@/lib/dictionary/entry'
 import { hskLabel } from '@/lib/hsk/labels'
 import { levelReason, readingsOf, type LevelReason } from '@/lib/word/level-reason'
 import { MAX_CARD_SCALE } from '@/ui/card-scale'
+import { FingerRoom, fingerSlop } from '@/ui/FingerRoom'
 import { makeStyles } from '@/ui/make-styles'
 import { useAnnounced } from '@/ui/use-announced'
 import { useBackButton } from '@/ui/use-back-button'
@@ -13,6 +14,7 @@ const SHOWN_MS = 3000
 const OVERLAP = 4
 const LINE = 14
 const CARD_PADDING = 12
+const SLOP = fingerSlop(LINE + 2, 2)
 
 /** The space that a card with a chip keeps above its text. */
 export function useChipRoom(): number {
@@ -40,10 +42,11 @@ export function LevelChip({ example }: { example: WordExample }) {
       <Pressable
         role="button"
         aria-label={`${label}. Why`}
-        hitSlop={8}
+        hitSlop={SLOP}
         onPress={() => setReason(reason ? undefined : levelReason(example, readingsOf))}
         style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
       >
+        <FingerRoom slop={SLOP} />
         <Text maxFontSizeMultiplier={MAX_CARD_SCALE} style={styles.level}>
           {label}
         </Text>
