@@ -124,6 +124,6 @@ const useStyles = makeStyles((palette) => ({
   remarkText: { flex: 1 },
   label: { marginTop: 8, fontSize: 14, color: palette.text },
   word: { fontWeight: '700' },
-  button: { backgroundColor: palette.tint('danger', 0.15), borderColor: palette.tint('danger', 0.3) },
-  finalButton: { backgroundColor: palette.tint('danger', 0.25), borderColor: palette.tint('danger', 0.5) },
+  button: { borderColor: palette.tint('danger', 0.3) },
+  finalButton: { borderColor: palette.tint('danger', 0.5) },
 }))

@@ -94,8 +94,7 @@ for (const [group, sheets] of Object.entries(SHEETS))
         await page.getByRole('button', { name }).filter({ visible: true }).last().click()
       const dialog = page.getByRole('dialog').last()
       await dialog.evaluate(atRest)
-      // words in a text are told apart by their colour alone
-      found[[path, ...buttons].join(' ')] = await faults(page, ['link-in-text-block'])
+      found[[path, ...buttons].join(' ')] = await faults(page)
     }
     expectNone(found)
   })
@@ -173,7 +172,10 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
   await page.evaluate(liftLayers)
   const { violations, judged, covered } = await page.evaluate(async (rule) => {
     const { run } = (window as unknown as { axe: typeof axe }).axe
-    const { violations, passes, incomplete } = await run({ rules: { [rule]: { enabled: true } } })
+    const { violations, passes, incomplete } = await run({
+      // words in a text are told apart by their colour alone
+      rules: { [rule]: { enabled: true }, 'link-in-text-block': { enabled: false } },
+    })
     const coloursOf = (results: typeof passes) =>
       results.filter(({ id }) => id === 'color-contrast').flatMap(({ nodes }) => nodes)
     // the rule takes texts that stand side by side for one word, which is in no name
@@ -186,7 +188,10 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
     }
     // options that are off are dimmed
     const isOff = (selector: string) =>
-      !!document.querySelector(selector)?.closest('[role=switch][aria-checked=false]')
+      !!document
+        .querySelector(selector)
+        ?.closest('[tabindex="-1"]')
+        ?.querySelector('[role=switch]:not(:checked)')
     const isMeant = (id: string, selector: string) =>
       id === 'color-contrast' ? isOff(selector) : id === rule && namesAll(selector)
     return {
