@@ -1,5 +1,4 @@
 import { Canvas, FilterMode, Group, Image, MipmapMode, useImage } from '@shopify/react-native-skia'
-import { useLocalSearchParams } from 'expo-router'
 import { useCallback, useEffect, useState } from 'react'
 import { View } from 'react-native'
 import { GestureDetector } from 'react-native-gesture-handler'
@@ -8,6 +7,7 @@ import type { DisplayLine, LineBands, OcrLine, Point, Quad } from '@/lib/picture
 import { ScanViewer, type ViewMode } from '@/screens/scan/viewer/ScanViewer'
 import { cornerOf, useZoom } from '@/screens/scan/viewer/use-zoom'
 import { useSize } from '@/ui/use-size'
+import { useParams } from '@/ui/use-params'
 
 const SIZE = { width: 2048, height: 1536 }
 const LINES = 200
@@ -61,7 +61,7 @@ const nothing = () => {}
 
 /** A photo with 200 lines of text over it, or by itself. */
 export default function Photo() {
-  const { look } = useLocalSearchParams<{ look: ViewMode | 'bare' }>()
+  const { look } = useParams<'look'>() as { look: ViewMode | 'bare' }
   const [uri, setUri] = useState(address)
   useEffect(() => {
     if (!uri) void drawPhoto().then((drawn) => setUri((address = drawn)))

@@ -1,6 +1,6 @@
-import { useLocalSearchParams } from 'expo-router'
 import { DeckDetail } from '@/screens/flashcards/deck/DeckDetail'
+import { useParams } from '@/ui/use-params'
 
 export default function Deck() {
-  return <DeckDetail deckId={useLocalSearchParams<{ deckId: string }>().deckId} />
+  return <DeckDetail deckId={useParams<'deckId'>().deckId!} />
 }

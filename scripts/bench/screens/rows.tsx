@@ -1,11 +1,11 @@
 import { LegendList } from '@legendapp/list/react-native'
-import { useLocalSearchParams } from 'expo-router'
 import { useState } from 'react'
 import { Text } from 'react-native'
+import { useParams } from '@/ui/use-params'
 
 /** A long list of plain texts, as high as the rows of a deck. */
 export default function Rows() {
-  const { count } = useLocalSearchParams<{ count: string }>()
+  const { count } = useParams<'count'>()
   const [rows] = useState(() => Array.from({ length: Number(count) }, (_, i) => `to learn; to study ${i}`))
   return (
     <LegendList

@@ -1,9 +1,9 @@
-import { useLocalSearchParams } from 'expo-router'
 import { ScrollView, Text } from 'react-native'
+import { useParams } from '@/ui/use-params'
 
 /** As many plain texts as another screen has. */
 export default function Texts() {
-  const { count } = useLocalSearchParams<{ count: string }>()
+  const { count } = useParams<'count'>()
   return (
     <ScrollView>
       {Array.from({ length: Number(count) }, (_, i) => (
