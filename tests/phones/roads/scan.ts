@@ -18,10 +18,13 @@ test('a photo that is read on the phone, and what the sheet offers', async () =>
   await back()
 })
 
+const FONT = 'node_modules/@expo-google-fonts/noto-sans/600SemiBold/NotoSans_600SemiBold.ttf'
 // All photos show the same
+const PHOTO = 'tests/fixtures/pictures/notice.jpg'
+
 jest
   .spyOn(Skia.Data, 'fromURI')
-  .mockImplementation(async () => Skia.Data.fromBytes(readFileSync('tests/fixtures/pictures/notice.jpg')))
+  .mockImplementation(async (uri) => Skia.Data.fromBytes(readFileSync(/ttf/.test(uri) ? FONT : PHOTO)))
 
 const quad = (start: number, end: number): Quad => [
   [start, 0],
