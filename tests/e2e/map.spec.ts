@@ -95,7 +95,8 @@ test('the page of a place begins with its map, which leads to the large one and 
 
 test('the map of a place named on a page lies over that page', async ({ page }) => {
   await page.goto('/word?id=北京')
-  const named = page.getByRole('link', { name: '长城' }).first()
+  // what keeps a word on one line stands between its characters
+  const named = page.getByRole('link', { name: /^长.?城$/ }).first()
   await named.click()
   await page
     .getByRole('dialog')
