@@ -95,7 +95,7 @@ test('signing in says what is wrong, and works again by itself when the server d
   // the internet is there, the server isn't
   await page.route(/^https:/, (route) => route.fulfill({ body: 'ok' }))
   await page.route('**/api/**', (route) => route.abort())
-  await expect(page.getByText('Servers temporarily unavailable.')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByText('Servers temporarily unavailable.')).toBeVisible()
   await expect(button(page, 'Log In')).toBeDisabled()
   await page.unroute('**/api/**')
   await expect(button(page, 'Log In')).toBeEnabled({ timeout: 15_000 })

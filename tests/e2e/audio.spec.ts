@@ -69,7 +69,7 @@ test('offline, what isn’t cached says so at once', async ({ blank: page, conte
   await context.setOffline(true)
   // The app learns it from the first failure
   await page.getByRole('button', { name: 'Play audio' }).last().click()
-  await expect(message).toBeVisible({ timeout: 30_000 })
+  await expect(message).toBeVisible()
   await expect(message).toBeHidden()
   await marked.first().click()
   await expect(message).toBeVisible()

@@ -12,7 +12,7 @@ async function mapDrawn(page: Page) {
   await button(page, 'Map key').waitFor()
   await page.locator('canvas[aria-label="World map"]').waitFor()
   const loading = page.getByLabel('Map loading').filter({ visible: true })
-  await expect(loading).toHaveCount(0, { timeout: 60_000 })
+  await expect(loading).toHaveCount(0)
 }
 
 /** Where a place lies on the page while the map looks at 北京. */

@@ -20,7 +20,7 @@ test('a photo is read, improved with AI and kept', async ({ page, request }) => 
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'notice')
   await expect(page.getByText(/^Reading…/)).toBeVisible()
-  await expect(page.getByText(/^Improving with AI… \d+s/)).toBeVisible({ timeout: 60_000 })
+  await expect(page.getByText(/^Improving with AI… \d+s/)).toBeVisible()
   await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible()
 
   await openApp(page, '/translate')
@@ -38,13 +38,9 @@ test('offline a photo is read, and the AI has it once there is a connection', as
   await page.keyboard.press('Escape')
   await page.context().setOffline(true)
   await choosePhoto(page, 'notice')
-  await expect(page.getByText('各位游客：欢迎来到人民公 · AI waits for a connection')).toBeVisible({
-    timeout: 60_000,
-  })
+  await expect(page.getByText('各位游客：欢迎来到人民公 · AI waits for a connection')).toBeVisible()
   await page.context().setOffline(false)
-  await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
-    timeout: 60_000,
-  })
+  await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible()
 })
 
 test('without a reader the server reads the photo, once it can be reached', async ({ blank }) => {
@@ -54,26 +50,22 @@ test('without a reader the server reads the photo, once it can be reached', asyn
   await choosePhoto(blank, 'notice')
   await expect(blank.getByLabel('Waiting for a connection. Retry')).toBeVisible()
   await blank.context().setOffline(false)
-  await expect(blank.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
-    timeout: 60_000,
-  })
+  await expect(blank.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible()
 })
 
 test('a page that is closed in the middle goes on when it is opened again', async ({ page, request }) => {
   await request.post('/stand-in/faults', { data: { path: '/api/scan/enrich/stream', pauseMs: 4000 } })
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'notice')
-  await expect(page.getByText(/^Improving with AI… \d+s/)).toBeVisible({ timeout: 60_000 })
+  await expect(page.getByText(/^Improving with AI… \d+s/)).toBeVisible()
   await openApp(page, new URL(page.url()).pathname)
-  await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible({
-    timeout: 60_000,
-  })
+  await expect(page.getByLabel('Improved with AI. People’s Park: rules and…')).toBeVisible()
 })
 
 test('words on a photo open where they are, also when it is turned and zoomed', async ({ page }) => {
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'notice')
-  await expect(page.getByLabel(/^Improved with AI\./)).toBeVisible({ timeout: 60_000 })
+  await expect(page.getByLabel(/^Improved with AI\./)).toBeVisible()
   const viewer = page.getByTestId('scan-viewer')
   await expect(viewer.locator('canvas')).toBeVisible()
   const { x, y, width, height } = (await viewer.boundingBox())!
@@ -117,7 +109,7 @@ test('with the keyboard alone a sentence is opened and translated, and the scan 
 }) => {
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'notice')
-  await expect(page.getByLabel(/^Improved with AI\./)).toBeVisible({ timeout: 60_000 })
+  await expect(page.getByLabel(/^Improved with AI\./)).toBeVisible()
   const press = async (name: string | RegExp) => {
     await page.getByRole('button', { name }).focus()
     await page.keyboard.press('Enter')
@@ -144,7 +136,7 @@ test('with the keyboard alone a sentence is opened and translated, and the scan 
 test('a dish of a menu is ordered in the size that was chosen', async ({ page }) => {
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'menu')
-  await page.getByRole('radio', { name: 'Dishes' }).click({ timeout: 60_000 })
+  await page.getByRole('radio', { name: 'Dishes' }).click()
   await page.getByRole('button', { name: /^牛肉面/ }).click()
   const sheet = page.getByRole('dialog')
   await sheet.getByRole('button', { name: 'Order' }).click()
@@ -160,7 +152,7 @@ test('when the AI is too busy to check a photo again, what it found stays', asyn
   await page.getByRole('tab', { name: 'Translate' }).click()
   await choosePhoto(page, 'notice')
   const improved = page.getByLabel('Improved with AI. People’s Park: rules and…')
-  await expect(improved).toBeVisible({ timeout: 60_000 })
+  await expect(improved).toBeVisible()
   const overloaded = { status: 503, error: 'ai_overloaded', times: 2 }
   await request.post('/stand-in/faults', { data: { path: '/api/scan/enrich', ...overloaded } })
   await improved.click()

@@ -100,5 +100,5 @@ test('a tap on a photo that failed opens no viewer, and the photo comes by itsel
   await expect(page.getByRole('button', { name: 'Close', exact: true })).toBeHidden()
   await page.unroute('**/cdn/animals/**')
   const photo = page.getByRole('button', { name: 'photo 1 of 1' }).locator('img')
-  await expect(photo).toBeAttached({ timeout: 60_000 })
+  await expect(photo).toBeAttached()
 })

@@ -39,5 +39,5 @@ test('without a connection a text waits, and goes out when there is one', async 
   // a connection that is back before the app has looked for it would be no reason to wait
   await expect(button(page, /^Offline/)).toBeVisible()
   await page.context().setOffline(false)
-  await expect(page.getByText('Nǐ chīfàn le ma?')).toBeVisible({ timeout: 30_000 })
+  await expect(page.getByText('Nǐ chīfàn le ma?')).toBeVisible()
 })
