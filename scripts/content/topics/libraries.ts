@@ -79,9 +79,12 @@ export function buildLibrary(
   const others: Record<string, string> = {}
   for (const { entry, aka } of items.values())
     at(entry, () => {
-      for (const { text, pinyin } of aka) {
+      for (const { text, pinyin, note } of aka) {
         const word = lexicon.entries(text).find((each) => each.pinyin === pinyin)
         const id = word && entryId(word)
+        // whoever taps 哥哥 looks for a brother, not for a singer
+        if (id && name === 'people' && note === 'nickname' && !/^\p{Lu}/u.test(pinyin))
+          throw new Error(`${text} is a common word, which can't lead to them`)
         if (!id || items.has(id)) continue
         if (others[id]) throw new Error(`${id} is another name of ${others[id]} already`)
         others[id] = entry
