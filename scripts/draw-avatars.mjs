@@ -2,11 +2,12 @@
 import { Buffer } from 'node:buffer'
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { chromium } from '@playwright/test'
+import { findChromium } from './setup.mjs'
 
 const SIZE = 228
 const art = readFileSync('content/avatars.svg', 'utf8').replace(/<!--.*?-->/s, '')
 
-const browser = await chromium.launch({ executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium' })
+const browser = await chromium.launch({ executablePath: await findChromium() })
 const page = await browser.newPage()
 mkdirSync('assets/avatars', { recursive: true })
 for (const [, key] of art.matchAll(/<symbol id="(\w+)"/g)) {

@@ -3,6 +3,7 @@ import { execFileSync } from 'node:child_process'
 import { mkdirSync, rmSync, writeFileSync } from 'node:fs'
 import { extname, join } from 'node:path'
 import { chromium, type Page } from '@playwright/test'
+import { findChromium } from '../setup.mjs'
 
 const root = join(__dirname, '../..')
 
@@ -44,7 +45,7 @@ const exportScreens = (folder: string) =>
 /** A page that finds the folder at localhost, where it may use the storage that the database needs. */
 async function withPage(folder: string, measure: (page: Page) => Promise<void>): Promise<void> {
   const browser = await chromium.launch({
-    executablePath: process.env.CHROMIUM ?? '/usr/bin/chromium',
+    executablePath: await findChromium(),
     args: ['--autoplay-policy=no-user-gesture-required'],
   })
   try {

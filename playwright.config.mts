@@ -1,5 +1,5 @@
 import { defineConfig } from '@playwright/test'
-import { existsSync } from 'node:fs'
+import { findChromium } from './scripts/setup.mjs'
 
 const port = Number(process.env.PORT ?? 4173)
 
@@ -21,8 +21,7 @@ export default defineConfig({
     baseURL: `http://localhost:${port}`,
     viewport: { width: 390, height: 844 },
     launchOptions: {
-      executablePath:
-        process.env.CHROMIUM ?? ['/usr/bin/chromium-headless-shell', '/usr/bin/chromium'].find(existsSync),
+      executablePath: await findChromium(),
       // the names by which the build for tests knows the server
       args: [`--host-resolver-rules=MAP *.kavlo.test 127.0.0.1:${port}`],
     },
