@@ -1,8 +1,9 @@
 import { getAppVersion } from '@/lib/app-version'
+import { attempt } from '@/lib/attempt'
 import { countRecordings, manifestEtags, manifestFetchedAt } from '@/lib/audio/manifest'
 import { getMeta } from '@/lib/database/meta'
 import { countStrokes } from '@/lib/database/strokes'
-import { devWarn, getDevLogs } from '@/lib/dev-log'
+import { getDevLogs } from '@/lib/dev-log'
 import { getDictionaryCount } from '@/lib/dictionary/lookup'
 import { getDeviceId } from '@/lib/server/device-id'
 import { apiUrl, currentRoute } from '@/lib/server/origins'
@@ -15,30 +16,24 @@ import { databasePagesBytes } from '@/lib/storage-sizes'
 const NONE = '—'
 
 /** Each figure stands alone: one that can't be read doesn't hide the others. */
-function attempt<Value>(what: string, fallback: Value, read: () => Value): Value {
-  try {
-    return read()
-  } catch (error) {
-    devWarn(`DevTools: ${what} failed`, error)
-    return fallback
-  }
-}
+const figure = <Value>(what: string, fallback: Value, read: () => Value): Value =>
+  attempt(`DevTools: ${what} failed`, read, fallback)
 
 export type Diagnostics = ReturnType<typeof readDiagnostics>
 
 export const readDiagnostics = () => ({
   version: getAppVersion(),
   api: `${apiUrl()}${currentRoute() === 'relay' ? ' (relay)' : ''}`,
-  schema: attempt('schemaVersion', NONE, () => getMeta('schema_version') ?? NONE),
-  device: attempt('getDeviceId', NONE, getDeviceId),
-  entries: attempt('dictCount', 0, getDictionaryCount),
-  dictionary: attempt('dictHash', NONE, () => getMeta('dict_version') ?? NONE),
-  strokes: attempt('strokeCount', 0, countStrokes),
-  database: attempt('dbSize', NONE, () => databaseSizeText(databasePagesBytes())),
-  manifestWords: attempt('manifestWords', 0, () => countRecordings('word')),
-  manifestExamples: attempt('manifestExamples', 0, () => countRecordings('example')),
-  manifestEtag: attempt('manifestEtag', NONE, () => manifestEtags().join(' ') || NONE),
-  manifestFetched: attempt('manifestFetchedAt', NONE, () => manifestFetchedAt()?.slice(0, 19) ?? NONE),
+  schema: figure('schemaVersion', NONE, () => getMeta('schema_version') ?? NONE),
+  device: figure('getDeviceId', NONE, getDeviceId),
+  entries: figure('dictCount', 0, getDictionaryCount),
+  dictionary: figure('dictHash', NONE, () => getMeta('dict_version') ?? NONE),
+  strokes: figure('strokeCount', 0, countStrokes),
+  database: figure('dbSize', NONE, () => databaseSizeText(databasePagesBytes())),
+  manifestWords: figure('manifestWords', 0, () => countRecordings('word')),
+  manifestExamples: figure('manifestExamples', 0, () => countRecordings('example')),
+  manifestEtag: figure('manifestEtag', NONE, () => manifestEtags().join(' ') || NONE),
+  manifestFetched: figure('manifestFetchedAt', NONE, () => manifestFetchedAt()?.slice(0, 19) ?? NONE),
 })
 
 const KB = 1024

@@ -1,3 +1,5 @@
+import { createSignal, type Signal } from './store'
+
 /**
  * Change notices between the stores and whoever shows their data. An event says only that something
  * changed; listeners read the new state from its owner.
@@ -16,19 +18,22 @@ export type AppEvent =
   | 'scans-changed'
   | 'scan-view-changed'
 
-type Listener = () => void
+const signals = new Map<AppEvent, Signal>()
 
-const listeners = new Map<AppEvent, Set<Listener>>()
+function signalOf(name: AppEvent): Signal {
+  const signal = signals.get(name) ?? createSignal()
+  signals.set(name, signal)
+  return signal
+}
 
 /** Calls `listener` at every `emit(name)` until the returned function is called. */
-export function on(name: AppEvent, listener: Listener): () => void {
-  let forName = listeners.get(name)
-  if (!forName) listeners.set(name, (forName = new Set()))
-  forName.add(listener)
-  return () => void forName.delete(listener)
+export const on = (name: AppEvent, listener: () => void): (() => void) => signalOf(name).subscribe(listener)
+
+/** The same for several, where one listener follows them all. */
+export function onAny(names: AppEvent[], listener: () => void): () => void {
+  const stops = names.map((name) => on(name, listener))
+  return () => stops.forEach((stop) => stop())
 }
 
 /** Nothing is caught here: a listener that throws stops the others and its error reaches the caller. */
-export function emit(name: AppEvent): void {
-  listeners.get(name)?.forEach((listener) => listener())
-}
+export const emit = (name: AppEvent): void => signalOf(name).send()

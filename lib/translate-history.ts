@@ -1,9 +1,9 @@
+import { attempt } from '@/lib/attempt'
 import { getDb, type SqlValue } from '@/lib/database/connection'
 import { nextEditTime } from '@/lib/database/edit-time'
 import { getMeta, setMeta } from '@/lib/database/meta'
 import { transaction } from '@/lib/database/transaction'
-import { devWarn } from '@/lib/dev-log'
-import { emit, on } from '@/lib/events'
+import { emit, onAny } from '@/lib/events'
 import { useStore } from '@/lib/store'
 import { scheduleSync } from '@/lib/study/schedule-sync'
 import type { TranslateErrorCode } from '@/lib/translation/errors'
@@ -80,8 +80,10 @@ const isSameRow = <Row extends object>(a: Row, b: Row): boolean =>
   (Object.keys(b) as (keyof Row)[]).every((column) => a[column] === b[column])
 
 const read = (what: string, rest: string, values: SqlValue[] = []): TranslateEntry[] =>
-  attempt(what, [], () =>
-    getDb().all<StoredEntry>(`SELECT ${COLUMNS} FROM translate_history ${rest}`, values).map(toEntry),
+  attempt(
+    `${what} failed`,
+    () => getDb().all<StoredEntry>(`SELECT ${COLUMNS} FROM translate_history ${rest}`, values).map(toEntry),
+    [],
   )
 
 export const getEntryById = (id: string): TranslateEntry | null =>
@@ -102,11 +104,10 @@ const known = new Map<string, TranslateRow>()
 
 // First to hear of a change, so that whoever hears next reads the new list
 const forgetList = () => void (list = undefined)
-on('translate-history-changed', forgetList)
-on('data-cleared', forgetList)
+onAny(['translate-history-changed', 'data-cleared'], forgetList)
 
 /** All translations, newest first. */
-export const listRows = (): TranslateRow[] => (list ??= attempt('listRows', [], readRows))
+export const listRows = (): TranslateRow[] => (list ??= attempt('listRows failed', readRows, []))
 
 function readRows(): TranslateRow[] {
   deriveRowTexts()
@@ -264,7 +265,7 @@ export function softDeleteAllEntries(): void {
 
 /** Removes deleted rows for good once other devices know, or after a month when there are none. */
 export function pruneTranslateHistory(): void {
-  attempt('pruneTranslateHistory', undefined, () => {
+  attempt('pruneTranslateHistory failed', () => {
     const isSignedIn = getMeta('cached_user') !== null
     const before = isSignedIn
       ? parseInt(getMeta('last_local_sync_at') ?? '', 10) || 0
@@ -274,27 +275,16 @@ export function pruneTranslateHistory(): void {
 }
 
 function write(what: string, sql: string, values: SqlValue[]): boolean {
-  const isWritten = attempt(what, false, () => {
+  const run = () => {
     getDb().run(sql, values)
     return true
-  })
+  }
+  const isWritten = attempt(`${what} failed`, run, false)
   emit('translate-history-changed')
   return isWritten
 }
 
-function attempt<Result>(what: string, otherwise: Result, work: () => Result): Result {
-  try {
-    return work()
-  } catch (error) {
-    devWarn(`${what} failed`, error)
-    return otherwise
-  }
-}
-
-const subscribe = (listener: () => void) => {
-  const stop = [on('translate-history-changed', listener), on('data-cleared', listener)]
-  return () => stop.forEach((each) => each())
-}
+const subscribe = (listener: () => void) => onAny(['translate-history-changed', 'data-cleared'], listener)
 
 export const useTranslateHistory = (): TranslateRow[] => useStore({ get: listRows, subscribe })
 

@@ -1,5 +1,5 @@
+import { attempt } from '@/lib/attempt'
 import { getDb } from '@/lib/database/connection'
-import { devWarn } from '@/lib/dev-log'
 import { localDay } from '@/lib/local-day'
 import { getCachedDeckEntryIds } from '@/lib/study/deck-content'
 
@@ -28,35 +28,34 @@ export type UserStats = typeof NOTHING
 
 /** What can't be read counts as nothing, and leaves the rest as it is. */
 export function computeUserStats(): UserStats {
-  const times = Object.entries(ACTIVITIES).flatMap(([table, query]) =>
-    attempt(`stats ${table} scan`, [], () =>
-      getDb()
-        .all<{ at: number }>(query)
-        .flatMap(({ at }) => at || []),
-    ),
-  )
+  const times = Object.entries(ACTIVITIES).flatMap(([table, query]) => {
+    const rows = attempt(`stats ${table} scan`, () => getDb().all<{ at: number }>(query), [])
+    return rows.flatMap(({ at }) => at || [])
+  })
   return {
     ...streaks(times.map((at) => localDay(new Date(at)))),
     memberSince: times.length > 0 ? times.reduce((first, at) => Math.min(first, at)) : null,
-    dictionary: attempt('stats dictionary failed', NOTHING.dictionary, () =>
-      count<typeof NOTHING.dictionary>('COUNT(*) AS uniqueWords FROM word_history'),
-    ),
-    flashcards: attempt('stats flashcards failed', NOTHING.flashcards, countFlashcards),
-    translations: attempt('stats translations failed', NOTHING.translations, () =>
-      count<typeof NOTHING.translations>(
-        "COUNT(*) AS total FROM translate_history WHERE deleted = 0 AND status = 'completed'",
-      ),
-    ),
-    strokes: attempt('stats strokes failed', NOTHING.strokes, () =>
-      count<typeof NOTHING.strokes>(
-        `COUNT(*) AS charactersPracticed, COALESCE(SUM(stroke_seen), 0) AS totalPractices
-         FROM word_stats WHERE stroke_seen > 0`,
-      ),
-    ),
+    dictionary: attempt('stats dictionary failed', countLookedUp, NOTHING.dictionary),
+    flashcards: attempt('stats flashcards failed', countFlashcards, NOTHING.flashcards),
+    translations: attempt('stats translations failed', countTranslations, NOTHING.translations),
+    strokes: attempt('stats strokes failed', countStrokes, NOTHING.strokes),
   }
 }
 
 const count = <Counts>(counted: string): Counts => getDb().first<Counts>(`SELECT ${counted}`)!
+
+const countLookedUp = () => count<UserStats['dictionary']>('COUNT(*) AS uniqueWords FROM word_history')
+
+const countTranslations = () =>
+  count<UserStats['translations']>(
+    "COUNT(*) AS total FROM translate_history WHERE deleted = 0 AND status = 'completed'",
+  )
+
+const countStrokes = () =>
+  count<UserStats['strokes']>(
+    `COUNT(*) AS charactersPracticed, COALESCE(SUM(stroke_seen), 0) AS totalPractices
+     FROM word_stats WHERE stroke_seen > 0`,
+  )
 
 function countFlashcards(): UserStats['flashcards'] {
   const { decks } = count<{ decks: number }>('COUNT(*) AS decks FROM decks WHERE is_deleted = 0')
@@ -84,13 +83,4 @@ export function streaks(activeDays: number[], today = localDay(new Date())) {
   })
   const isCurrent = days.length > 0 && today - days.at(-1)! <= 1
   return { daysActive: days.length, currentStreak: isCurrent ? run : 0, longestStreak }
-}
-
-function attempt<Result>(what: string, otherwise: Result, read: () => Result): Result {
-  try {
-    return read()
-  } catch (error) {
-    devWarn(what, error)
-    return otherwise
-  }
 }

@@ -1,3 +1,4 @@
+import { attempt } from '@/lib/attempt'
 import { createPlayer, hasPlayer, openAudioSession, type Player, type SoundSource } from '@/platform/player'
 import { speech } from '@/platform/speech'
 import { devWarn } from '@/lib/dev-log'
@@ -229,11 +230,3 @@ const openSession = (): Promise<void> =>
     devWarn('Audio session not set', error)
     session = undefined
   }))
-
-function attempt(what: string, action: () => void): void {
-  try {
-    action()
-  } catch (error) {
-    devWarn(what, error)
-  }
-}

@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react'
 import { devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
+import { createSignal, useStore } from '@/lib/store'
 import { getDb, getSetting, setSetting } from './connection'
 import { settingOf, type SettingKey, type SettingValue, type SettingValues } from './setting-list'
 import { transaction } from './transaction'
@@ -9,7 +9,8 @@ import { transaction } from './transaction'
 // be stored holds until the app is closed.
 
 const known = new Map<SettingKey, string | null>()
-const listeners = new Set<() => void>()
+const changed = createSignal()
+export const subscribeSettings = changed.subscribe
 
 export function readSetting<Key extends SettingKey>(key: Key): SettingValue<Key> {
   let text = known.get(key)
@@ -39,13 +40,13 @@ export function writeSettings(values: SettingValues): void {
   } catch (error) {
     devWarn(`setting ${Object.keys(values).join(', ')} not saved`, error)
   }
-  for (const listener of listeners) listener()
+  changed.send()
 }
 
 /** Drops what is kept in memory, after the table was changed by other means. */
 export function rereadSettings(): void {
   known.clear()
-  for (const listener of listeners) listener()
+  changed.send()
 }
 
 on('data-cleared', rereadSettings)
@@ -54,12 +55,7 @@ on('data-cleared', rereadSettings)
 export function useSetting<Key extends SettingKey>(key: Key) {
   const read = () => readSetting(key)
   return [
-    useSyncExternalStore(subscribeSettings, read, read),
+    useStore({ get: read, subscribe: subscribeSettings }),
     (value: SettingValue<Key>) => writeSetting(key, value),
   ] as const
-}
-
-export function subscribeSettings(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
 }

@@ -1,4 +1,4 @@
-import { devWarn } from '@/lib/dev-log'
+import { attempt } from '@/lib/attempt'
 import { emit } from '@/lib/events'
 import { getDb } from './connection'
 import type { TableName } from './schema'
@@ -48,16 +48,8 @@ export function wipeUserData({
     })
     return true
   }
-  const done = attempt(wipe) || attempt(wipe)
+  const isWiped = () => attempt('removing the user’s data failed', wipe, false)
+  const done = isWiped() || isWiped()
   if (done) emit('data-cleared')
   return done
-}
-
-function attempt(wipe: () => boolean): boolean {
-  try {
-    return wipe()
-  } catch (error) {
-    devWarn('removing the user’s data failed', error)
-    return false
-  }
 }

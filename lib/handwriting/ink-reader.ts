@@ -18,7 +18,7 @@ export const inkReaderAvailable = (): boolean => !!scanOcr?.available && !!scanO
 
 export function warmUpInkReader(): void {
   if (!inkReaderAvailable()) return
-  attempt(() => scanOcr?.warmUpInk?.()).catch((error) =>
+  promised(() => scanOcr?.warmUpInk?.()).catch((error) =>
     devWarn('handwriting: ink reader warm-up failed', error),
   )
 }
@@ -41,7 +41,7 @@ async function readNext(): Promise<void> {
   const { strokes, answer } = waiting
   waiting = undefined
   busy = true
-  const reading = attempt(() => scanOcr!.readInk!(strokes, CANDIDATES))
+  const reading = promised(() => scanOcr!.readInk!(strokes, CANDIDATES))
   answer(reading)
   await reading.catch(() => {})
   busy = false
@@ -49,4 +49,4 @@ async function readNext(): Promise<void> {
 }
 
 /** What throws at once fails like what fails later. */
-const attempt = async <Result>(work: () => Promise<Result> | undefined) => (await work()) as Result
+const promised = async <Result>(work: () => Promise<Result> | undefined) => (await work()) as Result

@@ -1,6 +1,7 @@
 import { router, useNavigationContainerRef } from 'expo-router'
 import { CommonActions, StackActions, TabActions } from 'expo-router/react-navigation'
 import { useEffect, useMemo } from 'react'
+import { attempt } from '@/lib/attempt'
 import { devWarn } from '@/lib/dev-log'
 import { newUuid } from '@/lib/uuid'
 import { markScanFromCamera } from './handoffs'
@@ -117,9 +118,11 @@ export function resetSettingsStackTo(tabs: TabsNavigation, name: string): boolea
   const stack = stackOf(tabs, '(settings)')
   if (!stack?.key) return false
   if (stack.routes.length === 2 && stack.routes[stack.index ?? 1]?.name === name) return true
-  return attempt('settings stack reset failed', () =>
-    resetStack(tabs, stack, [routeNamed(stack, 'index'), routeNamed(stack, name)]),
-  )
+  const reset = () => {
+    resetStack(tabs, stack, [routeNamed(stack, 'index'), routeNamed(stack, name)])
+    return true
+  }
+  return attempt('settings stack reset failed', reset, false)
 }
 
 export function popTabStack(tabs: TabsNavigation, root: NavigationRoot, tabName: TabName): void {
@@ -180,14 +183,4 @@ function resetStack(tabs: TabsNavigation, stack: StackState, routes: StackRoute[
 function replaceTabState(tabs: TabsNavigation, state: StackState, tabName: TabName, stack: StackState): void {
   const routes = state.routes.map((route) => (route.name === tabName ? { ...route, state: stack } : route))
   tabs.dispatch({ ...CommonActions.reset({ ...state, routes } as never), target: state.key })
-}
-
-function attempt(what: string, action: () => void): boolean {
-  try {
-    action()
-    return true
-  } catch (error) {
-    devWarn(what, error)
-    return false
-  }
 }

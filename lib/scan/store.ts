@@ -1,7 +1,7 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
-import { emit, on } from '@/lib/events'
+import { emit, on, onAny } from '@/lib/events'
 import type { OcrResult, ScanAiResult } from '@/lib/picture-text/records'
 import { capTitle, previewFor, searchTextFor, titleFor } from '@/lib/picture-text/titles'
 import { useStore } from '@/lib/store'
@@ -222,12 +222,8 @@ export const staleMenuIds = (): string[] =>
     .all<{ id: string }>(`SELECT id FROM scans WHERE INSTR(menu, '"state":"run"') > 0`)
     .map(({ id }) => id)
 
-function subscribe(listener: () => void): () => void {
-  const stops = (['scans-changed', 'scan-view-changed', 'data-cleared'] as const).map((event) =>
-    on(event, listener),
-  )
-  return () => stops.forEach((stop) => stop())
-}
+const subscribe = (listener: () => void) =>
+  onAny(['scans-changed', 'scan-view-changed', 'data-cleared'], listener)
 
 /** Screens compare what they get, so an unchanged scan has to be the same object. */
 const shown = new Map<string, Scan>()

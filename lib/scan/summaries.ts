@@ -1,6 +1,6 @@
 import { getDb } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
-import { on } from '@/lib/events'
+import { onAny } from '@/lib/events'
 import { getMeta, setMeta } from '@/lib/database/meta'
 import { capTitle, previewFor } from '@/lib/picture-text/titles'
 import { useStore } from '@/lib/store'
@@ -29,8 +29,7 @@ export interface ScanSummary {
 
 let summaries: ScanSummary[] | undefined
 const forget = () => void (summaries = undefined)
-on('scans-changed', forget)
-on('data-cleared', forget)
+onAny(['scans-changed', 'data-cleared'], forget)
 
 /** Newest first. */
 export function listScans(): ScanSummary[] {
@@ -74,9 +73,6 @@ function fillPreviews(): void {
   }
 }
 
-function subscribe(listener: () => void): () => void {
-  const stop = [on('scans-changed', listener), on('data-cleared', listener)]
-  return () => stop.forEach((each) => each())
-}
+const subscribe = (listener: () => void) => onAny(['scans-changed', 'data-cleared'], listener)
 
 export const useScanSummaries = (): ScanSummary[] => useStore({ get: listScans, subscribe })

@@ -1,5 +1,6 @@
 import { devError, devLog, lengthOf } from '@/lib/dev-log'
 import type { QuerySegment } from '@/lib/numbers/number-query'
+import { createSignal } from '@/lib/store'
 import { breakDown } from './breakdown'
 import { isTooLong } from './longest-query'
 import { searchWithSections, type SearchMatch } from './search'
@@ -33,14 +34,14 @@ export type SearchSession = ReturnType<typeof createSearchSession>
  */
 export function createSearchSession(query: string) {
   let state: SearchState = { query, ...NOTHING, settled: !query.trim() }
-  const listeners = new Set<() => void>()
+  const changed = createSignal()
   let waiting: ReturnType<typeof setTimeout> | undefined
   let runsAfterUpdate = false
   let cost = SHORTEST_DELAY_MS
 
   function change(next: Partial<SearchState>) {
     state = { ...state, ...next }
-    for (const listener of listeners) listener()
+    changed.send()
   }
 
   /** `immediate` is for text that doesn't come letter by letter: it is searched as soon as the box shows it. */
@@ -87,10 +88,7 @@ export function createSearchSession(query: string) {
       request(state.query)
       return cancel
     },
-    subscribe(listener: () => void) {
-      listeners.add(listener)
-      return () => void listeners.delete(listener)
-    },
+    subscribe: changed.subscribe,
     request,
     /** The screen shows the text of the last request. */
     screenUpdated() {

@@ -1,6 +1,7 @@
 import { useEffect, useState, useSyncExternalStore } from 'react'
 import { devLog, devWarn, errorMessage } from '@/lib/dev-log'
 import { on } from '@/lib/events'
+import { createSignal } from '@/lib/store'
 import { apiUrl } from './origins'
 import { getAppleCredential, getGoogleToken } from './providers'
 import { refusalIn, send } from './request'
@@ -29,13 +30,10 @@ const operations = { register, login, googleSignIn, appleSignIn, logout, refresh
 
 const followUser = (changed: () => void) => on('auth-changed', changed)
 
-const signedIn = new Set<() => void>()
+const signedIn = createSignal()
 
-/** Calls `listener` after every sign-in until the returned function is called. */
-export function onAuthSuccess(listener: () => void): () => void {
-  signedIn.add(listener)
-  return () => void signedIn.delete(listener)
-}
+/** Calls its listener after every sign-in until the returned function is called. */
+export const onAuthSuccess = signedIn.subscribe
 
 export async function register(email: string, password: string): Promise<AuthUser> {
   return (await signIn('register', { email, password }, 'Registration failed')).user
@@ -80,7 +78,7 @@ async function signIn(way: 'register' | 'login' | 'google' | 'apple', proof: obj
     throw new Error('Somebody else has signed in meanwhile.')
   }
   await beginSession(content, user)
-  signedIn.forEach((listener) => listener())
+  signedIn.send()
   return { user, linkedToExisting: content.linkedToExisting }
 }
 

@@ -1,4 +1,4 @@
-import { TimeoutError } from './request'
+import { TimeoutError } from '@/lib/with-timeout'
 
 /** An event that the server sends while its answer is still going on. */
 export type SseEvent = { event: string; data: string }

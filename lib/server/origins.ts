@@ -1,5 +1,6 @@
 import { CDN_URL, PRIMARY_URL, RELAY_URL } from '@/lib/build-settings'
 import { devLog, devWarn } from '@/lib/dev-log'
+import { createSignal } from '@/lib/store'
 import { keyValue } from '@/platform/key-value'
 
 export { CDN_URL, PRIMARY_URL, RELAY_URL }
@@ -37,18 +38,14 @@ export function cdnUrl(url: string): string {
   return `${RELAY_URL}/cdn${url.slice(CDN_URL.length)}`
 }
 
-const failureListeners = new Set<(route: ApiRoute) => void>()
+const requestFailed = createSignal<ApiRoute>()
+export const onRequestFailed = requestFailed.subscribe
 
 /** Tells the route chooser that a request to `origin`, as `apiUrl()` gave it, got lost on the way. */
 export function noteRequestFailed(origin: string): void {
   if (!origin) return
   const failed = origin === RELAY_URL ? 'relay' : origin === PRIMARY_URL ? 'primary' : undefined
-  if (failed) failureListeners.forEach((listener) => listener(failed))
-}
-
-export function onRequestFailed(listener: (route: ApiRoute) => void): () => void {
-  failureListeners.add(listener)
-  return () => void failureListeners.delete(listener)
+  if (failed) requestFailed.send(failed)
 }
 
 function readSavedRoute(): ApiRoute {

@@ -1,3 +1,5 @@
+import { TimeoutError } from '@/lib/with-timeout'
+
 /** An answer that has arrived whole: reading it can't hang any more. */
 export type Answer = {
   /** A success. One that gives a reason why not is none, whatever its status. */
@@ -7,8 +9,6 @@ export type Answer = {
   text(): Promise<string>
   json(): Promise<unknown>
 }
-
-export class TimeoutError extends Error {}
 
 /**
  * Sends a request and waits for the end of its answer, `timeoutMs` at most. What it throws when there is none can

@@ -4,7 +4,7 @@ import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
 import { emit, on } from '@/lib/events'
-import { useStore } from '@/lib/store'
+import { createSignal, useStore } from '@/lib/store'
 import { getCachedDeckEntryIds } from './deck-content'
 import { newId } from './ids'
 import { scheduleSync } from './schedule-sync'
@@ -69,18 +69,15 @@ export function loadDecksFromDb(): Deck[] {
 }
 
 let snapshot: Deck[] | undefined
-const listeners = new Set<() => void>()
+const changed = createSignal()
 
 export const getDecksSnapshot = (): Deck[] => (snapshot ??= loadDecksFromDb())
 
-export function subscribeDecks(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
-}
+export const subscribeDecks = changed.subscribe
 
 export function invalidateDecks(): void {
   snapshot = undefined
-  for (const listener of listeners) listener()
+  changed.send()
 }
 
 on('decks-changed', invalidateDecks)

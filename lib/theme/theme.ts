@@ -1,6 +1,6 @@
-import { useSyncExternalStore } from 'react'
 import { readSetting, writeSetting } from '@/lib/database/settings'
-import { devWarn } from '@/lib/dev-log'
+import { attempt } from '@/lib/attempt'
+import { createSignal, useStore } from '@/lib/store'
 import { onSystemSchemeChange, overrideScheme, systemScheme } from '@/platform/appearance'
 import { keyValue } from '@/platform/key-value'
 import { palettes, type Palette } from './palettes'
@@ -8,31 +8,31 @@ import { palettes, type Palette } from './palettes'
 export type ThemeMode = 'light' | 'dark' | 'system'
 
 const STORED_MODE = 'theme_mode'
-const subscribers = new Set<() => void>()
+const changed = createSignal()
 
-let mode = modeFrom(attempt('reading the theme setting', () => keyValue.get(STORED_MODE)))
+let mode = modeFrom(attempt('theme: reading the theme setting failed', () => keyValue.get(STORED_MODE)))
 if (mode !== 'system') overrideAppearance(mode)
 let palette = paletteOf(mode)
-attempt('listening for appearance changes', () =>
+attempt('theme: listening for appearance changes failed', () =>
   onSystemSchemeChange(() => {
     if (mode === 'system') publish(paletteOf(mode))
   }),
 )
 
 export const currentPalette = (): Palette => palette
-export const useTheme = (): Palette => useSyncExternalStore(subscribe, currentPalette, currentPalette)
+export const useTheme = (): Palette => useStore({ get: currentPalette, subscribe: changed.subscribe })
 
 const currentMode = () => mode
-export const useThemeMode = (): ThemeMode => useSyncExternalStore(subscribe, currentMode, currentMode)
+export const useThemeMode = (): ThemeMode => useStore({ get: currentMode, subscribe: changed.subscribe })
 
 export function setThemeMode(next: ThemeMode): void {
   if (next === mode) return
   mode = next
-  attempt('saving the theme setting', () => keyValue.set(STORED_MODE, next))
+  attempt('theme: saving the theme setting failed', () => keyValue.set(STORED_MODE, next))
   if (keyValue.isLate) writeSetting(STORED_MODE, next)
   overrideAppearance(next)
   const chosen = paletteOf(next)
-  if (chosen === palette) notify()
+  if (chosen === palette) changed.send()
   else publish(chosen)
 }
 
@@ -42,19 +42,10 @@ export function recallThemeMode(): void {
   if (saved) setThemeMode(modeFrom(saved))
 }
 
-function subscribe(subscriber: () => void): () => void {
-  subscribers.add(subscriber)
-  return () => subscribers.delete(subscriber)
-}
-
-function notify(): void {
-  for (const subscriber of subscribers) subscriber()
-}
-
 function publish(next: Palette): void {
   if (next === palette) return
   palette = next
-  notify()
+  changed.send()
 }
 
 function modeFrom(stored: string | null | undefined): ThemeMode {
@@ -62,19 +53,13 @@ function modeFrom(stored: string | null | undefined): ThemeMode {
 }
 
 function paletteOf(wanted: ThemeMode): Palette {
-  const scheme = wanted === 'system' ? attempt("reading the phone's appearance", systemScheme) : wanted
+  const scheme =
+    wanted === 'system' ? attempt("theme: reading the phone's appearance failed", systemScheme) : wanted
   return scheme === 'light' ? palettes.light : palettes.dark
 }
 
 function overrideAppearance(wanted: ThemeMode): void {
-  attempt('setting the native appearance', () => overrideScheme(wanted === 'system' ? undefined : wanted))
-}
-
-function attempt<T>(what: string, action: () => T): T | undefined {
-  try {
-    return action()
-  } catch (error) {
-    devWarn(`theme: ${what} failed`, error)
-    return undefined
-  }
+  attempt('theme: setting the native appearance failed', () =>
+    overrideScheme(wanted === 'system' ? undefined : wanted),
+  )
 }

@@ -1,6 +1,7 @@
 import { devError, devLog, devWarn } from '@/lib/dev-log'
 import { apiUrl, hasServer, noteRequestFailed } from '@/lib/server/origins'
-import { send, TimeoutError } from '@/lib/server/request'
+import { send } from '@/lib/server/request'
+import { TimeoutError } from '@/lib/with-timeout'
 import { getAuthHeaders, tryRefreshTokens } from '@/lib/server/session'
 import { currentSession } from '@/lib/server/tokens'
 import { errorFromResponse, type TranslateErrorCode } from './errors'

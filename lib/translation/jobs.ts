@@ -3,7 +3,7 @@ import { devLog, devWarn } from '@/lib/dev-log'
 import { on } from '@/lib/events'
 import { createTurns } from '@/lib/in-turn'
 import { checkNetwork, subscribeNetworkStatus } from '@/lib/server/network'
-import { useStore } from '@/lib/store'
+import { createSignal, useStore } from '@/lib/store'
 import {
   completeEntry,
   createPendingEntry,
@@ -55,22 +55,17 @@ interface Job {
 
 /** By the id of their entry. A job that isn't here any more has been stopped or replaced and changes nothing. */
 const jobs = new Map<string, Job>()
-const listeners = new Set<() => void>()
+const changed = createSignal()
 
 export const getAttempt = (id: string): Attempt | null => jobs.get(id)?.attempt ?? null
 export const isInFlight = (id: string): boolean => getAttempt(id) !== null
 
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => void listeners.delete(listener)
-}
-
 export const useAttempt = (id: string | null): Attempt | null =>
-  useStore({ get: () => (id ? getAttempt(id) : null), subscribe })
+  useStore({ get: () => (id ? getAttempt(id) : null), subscribe: changed.subscribe })
 
 function setAttempt(job: Job, attempt: Attempt | null): void {
   job.attempt = attempt
-  listeners.forEach((listener) => listener())
+  changed.send()
 }
 
 const newAttempt = (): Attempt => ({ startedAt: Date.now(), isRescued: false })

@@ -1,7 +1,7 @@
 import { devLog, errorMessage } from '@/lib/dev-log'
 import { createEventParser, readText } from '@/lib/server/event-stream'
 import { apiUrl, noteRequestFailed } from '@/lib/server/origins'
-import { TimeoutError } from '@/lib/server/request'
+import { TimeoutError } from '@/lib/with-timeout'
 import { onAppActive } from '@/platform/app-state'
 import { parseRefusal, refusal, translateBody, withFreshToken, type TranslateReply } from './client'
 import type { TranslationResult } from './result'

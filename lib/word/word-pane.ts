@@ -1,9 +1,10 @@
-import { useMemo, useSyncExternalStore } from 'react'
+import { useMemo } from 'react'
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { getSetting, setSetting } from '@/lib/database/connection'
 import { devWarn } from '@/lib/dev-log'
 import type { Word } from '@/lib/dictionary/entry'
 import { lookupEntry } from '@/lib/dictionary/lookup'
+import { createSignal, useStore } from '@/lib/store'
 import { sideParam, type WordSide } from '@/lib/topics/side'
 
 // On wide windows words open beside the list that they were chosen from. What was opened there forms one
@@ -24,20 +25,17 @@ export function readPaneEntry(key: string): { id: string; side?: WordSide } {
 
 let stack: readonly string[] = []
 let saving: ReturnType<typeof setTimeout> | undefined
-const listeners = new Set<() => void>()
+const changed = createSignal()
 
 export const getWordPaneStack = (): readonly string[] => stack
 
-export function subscribeWordPane(listener: () => void): () => void {
-  listeners.add(listener)
-  return () => listeners.delete(listener)
-}
+export const subscribeWordPane = changed.subscribe
 
 function change(next: readonly string[]): void {
   stack = next
   clearTimeout(saving)
   saving = setTimeout(save, SAVE_DELAY_MS)
-  for (const listener of listeners) listener()
+  changed.send()
 }
 
 function save(): void {
@@ -100,7 +98,7 @@ export type WordPane = {
 }
 
 export function useWordPane(): WordPane {
-  const keys = useSyncExternalStore(subscribeWordPane, getWordPaneStack, getWordPaneStack)
+  const keys = useStore({ get: getWordPaneStack, subscribe: subscribeWordPane })
   const { id, side } = readPaneEntry(keys.at(-1) ?? '')
   const entry = useMemo(() => (id ? lookupEntry(id) : null), [id])
   return {
