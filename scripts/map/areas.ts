@@ -20,9 +20,17 @@ const OWN_WORDS: Record<string, string> = { 维多利亚: '维多利亚州' }
 
 /** Where names of provinces stand whose middle is another country, water or a neighbour's name. */
 const NAME_SPOTS: Record<string, [number, number]> = {
-  ...{ 内蒙古: [113.5, 43.2], 甘肃: [101.2, 38.6], 河北: [115.3, 38.2] },
-  ...{ 夏威夷: [-155.6, 19.6], 阿拉斯加: [-152, 64.5], 佛罗里达: [-81.7, 28.2], 路易斯安那: [-92.4, 31] },
-  ...{ 密歇根: [-84.7, 43.3], 纽约州: [-75.3, 43], 加利福尼亚: [-120, 37.2], 四川: [101.4, 31.2] },
+  内蒙古: [113.5, 43.2],
+  甘肃: [101.2, 38.6],
+  河北: [115.3, 38.2],
+  夏威夷: [-155.6, 19.6],
+  阿拉斯加: [-152, 64.5],
+  佛罗里达: [-81.7, 28.2],
+  路易斯安那: [-92.4, 31],
+  密歇根: [-84.7, 43.3],
+  纽约州: [-75.3, 43],
+  加利福尼亚: [-120, 37.2],
+  四川: [101.4, 31.2],
 }
 
 /** Countries and provinces. Tells the word of each country by its code. */

@@ -44,7 +44,14 @@ const data = (cities: MapData['cities']) =>
         { properties: { a3: 'USA', en: 'New York', zh: '纽约州' }, geometry: square(20, 0, 9) },
       ],
     },
-    ...{ wall: [], urban: [], lakes: [], ranges: [], seas: [], landFeatures: [], peaks: [], landmarks: [] },
+    wall: [],
+    urban: [],
+    lakes: [],
+    ranges: [],
+    seas: [],
+    landFeatures: [],
+    peaks: [],
+    landmarks: [],
     cities,
   }) as unknown as MapData
 
@@ -72,6 +79,7 @@ test.each([
   [['Santiago'], ['Spain', 'India'], 'Spain'],
   [['Olympia (in Spain)'], ['Oregon'], undefined],
   [['Charlotte (name)'], ['New York'], undefined],
+  [['Albany-on-Don'], ['New York'], undefined],
   [['Bernard Montgomery (1887–1976), British field marshal'], ['Oregon'], undefined],
   [['(name) Victoria', '(place name) Victoria (in India)'], ['Australia', 'India'], 'India'],
 ])('%j belongs to the first place that it names: %j', (definitions, where, owner) => {

@@ -40,68 +40,28 @@ const SPELLED_OTHERWISE = new Set(
 )
 
 /** How characters are read in foreign names, where their usual reading is another one. */
-const IN_NAMES: Record<string, string> = {
-  ...{
-    勒: 'lè',
-    塞: 'sài',
-    切: 'qiè',
-    什: 'shí',
-    佛: 'fó',
-    都: 'dū',
-    得: 'dé',
-    的: 'dì',
-    阿: 'ā',
-    藏: 'zàng',
-  },
-  ...{
-    兴: 'xīng',
-    地: 'dì',
-    长: 'cháng',
-    大: 'dà',
-    子: 'zǐ',
-    乐: 'lè',
-    蒙: 'méng',
-    楞: 'léng',
-    嘎: 'gā',
-    南: 'nán',
-  },
-  ...{
-    柏: 'bó',
-    薄: 'bó',
-    盛: 'shèng',
-    单: 'shàn',
-    萩: 'qiū',
-  },
-  ...{
-    伽: 'jiā',
-    尼: 'ní',
-    拉: 'lā',
-    弗: 'fú',
-    里: 'lǐ',
-    了: 'liǎo',
-    色: 'sè',
-    泊: 'bó',
-    石: 'shí',
-    还: 'huán',
-  },
-}
+const IN_NAMES = new Map(
+  `勒lè 塞sài 切qiè 什shí 佛fó 都dū 得dé 的dì 阿ā 藏zàng 兴xīng 地dì 长cháng 大dà 子zǐ 乐lè 蒙méng 楞léng 嘎gā 南nán
+  柏bó 薄bó 盛shèng 单shàn 萩qiū 伽jiā 尼ní 拉lā 弗fú 里lǐ 了liǎo 色sè 泊bó 石shí 还huán 干gān 斗dǒu 奔bēn 呵kē 肖xiāo
+  占zhān`
+    .split(/\s+/)
+    .map(([char = '', ...reading]) => [char, reading.join('')]),
+)
 
-/** Names of people that have a meaning of their own beside. */
-const PEOPLE = new Set(['凯瑟琳', '林肯'])
+/** Words whose meaning only looks like a city's: names of people, and the island of Trinidad. */
+const NOT_CITIES = new Set(['凯瑟琳', '林肯', '特立尼达'])
 
 const tellsOf = (entry: CompactEntry, en: string) =>
   entry.definitions.some((definition) => plainWords(definition).includes(plainWords(en)))
 
-/** Whether a sense begins with the name, or gives it as another one: "Bokhara or Bukhara city". */
-const tellsOfCity = (entry: CompactEntry, en: string) =>
-  !PEOPLE.has(entry.simplified) &&
-  placeSenses(entry).some((sense) =>
-    sense.split(/[;,()]| or /).some((part) =>
-      plainWords(part)
-        .replace(/^ the /, ' ')
-        .startsWith(plainWords(en).replace(/^ the /, ' ')),
-    ),
-  )
+/** Whether a sense begins with the name, or gives it as another one: "Bokhara or Bukhara city". Rostov isn't Rostov-on-Don. */
+function tellsOfCity(entry: CompactEntry, en: string): boolean {
+  if (NOT_CITIES.has(entry.simplified)) return false
+  const wordsOf = (text: string) => plainWords(text).replace(/^ the /, ' ')
+  return placeSenses(entry)
+    .flatMap((sense) => sense.split(/[;,()]| or /))
+    .some((part) => wordsOf(part).startsWith(wordsOf(en)) && !part.includes(`${en}-`))
+}
 
 type Fits = (word: string) => number | undefined
 
@@ -133,7 +93,7 @@ export function namePlaces(entries: CompactEntry[], all: Set<string>) {
   }
 
   function readingOf(char: string): string {
-    const reading = IN_NAMES[char] ?? byWord.get(char)?.[0]?.pinyin
+    const reading = IN_NAMES.get(char) ?? byWord.get(char)?.[0]?.pinyin
     if (!reading) throw new Error(`${char} is in a name on the map and has no reading`)
     return reading.toLowerCase().split(/[ /]/)[0]!
   }
