@@ -1,4 +1,4 @@
-import { useEffectEvent, useLayoutEffect } from 'react'
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, type RefObject } from 'react'
 import { Modal } from 'react-native'
 import { onBackButton } from './back-button'
 import type { ModalWindowProps } from './modal-window'
@@ -19,10 +19,19 @@ function useFocusReturn(): void {
   }, [])
 }
 
+/** Stands behind a Modal, since what is gone is cleared away in the order in which it stood. */
+function KeptFocus({ on }: { on: RefObject<HTMLElement | null> }) {
+  useEffect(() => () => on.current?.focus({ preventScroll: true }), [on])
+  return null
+}
+
 /** Keeps the focus inside and gives it back. Escape comes from the back button: Modal's own ignores typing aids. */
 export function ModalWindow({ label, describedBy, onBack, children }: ModalWindowProps) {
   const back = useEffectEvent(onBack)
   useFocusReturn()
+  // Modal gives the focus back even if it is in a window that has opened meanwhile: there it stays where it was
+  const elsewhere = useRef<HTMLElement>(null)
+  useEffect(() => () => void (elsewhere.current = document.activeElement as HTMLElement), [])
   // before it can be seen, so that no press passes it by
   useLayoutEffect(
     () =>
@@ -33,8 +42,11 @@ export function ModalWindow({ label, describedBy, onBack, children }: ModalWindo
     [],
   )
   return (
-    <Modal transparent aria-label={label} aria-describedby={describedBy}>
-      {children}
-    </Modal>
+    <>
+      <Modal transparent aria-label={label} aria-describedby={describedBy}>
+        {children}
+      </Modal>
+      <KeptFocus on={elsewhere} />
+    </>
   )
 }

@@ -128,7 +128,12 @@ test('with the keyboard alone a sentence is opened and translated, and the scan 
   await press(/Details$/)
   await expect(sheet).toContainText('Checked, nothing to fix')
   await press('Delete scan')
-  await press(/^Delete$/)
+  // the sheet goes while the question stands over it, and leaves the focus there
+  const confirm = page.getByRole('button', { name: /^Delete$/ })
+  await confirm.focus()
+  await expect(page.getByText('Checked, nothing to fix')).toHaveCount(0)
+  await expect(confirm).toBeFocused()
+  await page.keyboard.press('Enter')
   await expect(page.getByRole('textbox', { name: 'Text to translate' })).toBeVisible()
   await expect(page.getByRole('button', { name: 'Open the photo this came from' })).toBeHidden()
 })
