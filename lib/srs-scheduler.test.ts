@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { dayStart, reviewCard, seedFromEvents, type Answer, type SrsState } from './srs-scheduler'
+import { dayStart, reviewCard, seedFromEvents, type CardAnswer, type SrsState } from './srs-scheduler'
 
 const UTC8 = 480
 const at = (time: string) => Date.parse(`2026-${time}+08:00`)
@@ -13,7 +13,7 @@ test('a study day begins at 4:00 local time', () => {
 test('a word is scheduled by the FSRS-5 model', () => {
   const answers: [
     time: string,
-    Answer,
+    CardAnswer,
     stability: number,
     difficulty: number,
     lapses: number,

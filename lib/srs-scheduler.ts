@@ -16,7 +16,7 @@ export interface SrsState {
   dueAt: number
 }
 
-export type Answer = 'again' | 'good'
+export type CardAnswer = 'again' | 'good'
 
 export interface ReviewEvent {
   entryId: string
@@ -52,7 +52,7 @@ export const studyDayStart = (now = Date.now()) => dayStart(now, localTzOffsetMi
 export const retrievability = (elapsedDays: number, stability: number) =>
   (1 + ((19 / 81) * elapsedDays) / stability) ** -0.5
 
-const rating = (answer: Answer) => (answer === 'again' ? 1 : 3)
+const rating = (answer: CardAnswer) => (answer === 'again' ? 1 : 3)
 
 const initStability = (grade: number) => clampStability(W[grade - 1]!)
 
@@ -81,7 +81,7 @@ const stabilityShortTerm = (stability: number, grade: number) =>
 /** The state of a word after an answer; `previous` is null for a word that was never graded. */
 export function reviewCard(
   previous: SrsState | null,
-  answer: Answer,
+  answer: CardAnswer,
   atMs: number,
   tzOffsetMin: number,
 ): SrsState {

@@ -1,5 +1,5 @@
 import { fetchBytes } from './reader/fetch-bytes'
-import type { Answer, ReaderAddresses, Request } from './reader/worker'
+import type { ReaderReply, ReaderAddresses, Request } from './reader/worker'
 import type { InkReading, OcrResult, ScanOcr } from './scan-ocr'
 import { blobAt } from './web/stored-files'
 
@@ -29,7 +29,7 @@ async function startWorker(): Promise<Worker> {
   const code = await fetchBytes(String(require('@/assets/data/reader/worker.bin')))
   const address = URL.createObjectURL(new Blob([code], { type: 'text/javascript' }))
   const started = new Worker(address)
-  started.onmessage = ({ data: { id, error, result } }: MessageEvent<Answer>) => {
+  started.onmessage = ({ data: { id, error, result } }: MessageEvent<ReaderReply>) => {
     if (error) waiting.get(id)?.reject(new Error(error))
     else waiting.get(id)?.resolve(result)
     waiting.delete(id)

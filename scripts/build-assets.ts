@@ -15,7 +15,7 @@ import { fileURLToPath } from 'node:url'
 import { addTexts, writeTextFiles } from './content/texts'
 import { buildEntries } from './dictionary/dictionary'
 import { packEntries, packStrokes, readShards, writeShards } from './dictionary/shards'
-import { readStrokes, type StrokeDrawing } from './dictionary/sources/strokes'
+import { readStrokes, type StrokePaths } from './dictionary/sources/strokes'
 import { handwritingModel } from './handwriting/model'
 import { planMap, writeMap } from './map/pack'
 import { writeReader } from './reader'
@@ -75,7 +75,7 @@ function fingerprint(sources: string[], from = packages): string {
 }
 
 /** Keeps the handwriting model: it takes as long as all the rest, and content, which changes often, isn't in it. */
-function writeHandwritingModel(folder: string, drawings: Map<string, StrokeDrawing>) {
+function writeHandwritingModel(folder: string, drawings: Map<string, StrokePaths>) {
   const inputs = fingerprint(handwritingSources)
   const cache = join(root, '.cache/handwriting')
   const kept = join(cache, `${inputs}.bin`)

@@ -3,13 +3,13 @@
 //   npx tsx scripts/sheets.ts hsk5-01         the sheet of a file: its words with what the source and the app say
 //   npx tsx scripts/sheets.ts check hsk5-01   what is wrong or missing in the file
 import { readdirSync, readFileSync } from 'node:fs'
-import { entryId, type CompactEntry } from './dictionary/compact-entry'
+import { entryId, type BuiltEntry } from './dictionary/compact-entry'
 import { groupBy } from './dictionary/group-by'
 import { indexByWord } from './dictionary/lookup'
 import type { Reading } from './dictionary/merge'
 import { readSyllabusLines } from './dictionary/own-entries'
 import { checkPartMeanings, partKey, readPartMeanings, taughtParts } from './dictionary/part-meanings'
-import { markTone, stripTones } from './dictionary/pinyin'
+import { markTone, withoutToneMarks } from './dictionary/pinyin'
 import { classifiersOf, REFERENCES } from './dictionary/references'
 import { readCedict, type CedictRow } from './dictionary/sources/cedict'
 import { readSyllabusWords, type SyllabusWord } from './dictionary/sources/syllabus'
@@ -24,7 +24,7 @@ const PART_FILES = ['a-d', 'e-h', 'j-l', 'm-r', 's-t', 'w-x', 'y-z']
 const entries = readdirSync(DATA)
   .filter((name) => name.endsWith('.bin'))
   .sort()
-  .flatMap((name) => JSON.parse(readFileSync(new URL(name, DATA), 'utf8')) as [string, CompactEntry][])
+  .flatMap((name) => JSON.parse(readFileSync(new URL(name, DATA), 'utf8')) as [string, BuiltEntry][])
   .map(([, entry]) => entry)
 const byWord = indexByWord(entries)
 const slices = sliceSyllabus(taughtReadings(readSyllabusWords()))
@@ -80,7 +80,7 @@ function describeRow({ traditional, syllables, senses }: CedictRow, known: Set<s
 function sliceParts() {
   const characters = groupBy(taughtParts(entries, byWord).values(), ({ part }) => part.simplified)
   const letter = (char: string) =>
-    stripTones(characters.get(char)!.sort((a, b) => b.words.length - a.words.length)[0]!.part.pinyin)
+    withoutToneMarks(characters.get(char)!.sort((a, b) => b.words.length - a.words.length)[0]!.part.pinyin)
   const ordered = [...characters.keys()].sort((a, b) =>
     letter(a) < letter(b) ? -1 : letter(a) > letter(b) ? 1 : 0,
   )

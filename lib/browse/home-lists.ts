@@ -1,5 +1,5 @@
 import { FREQ_BANDS } from '@/lib/database/browse-counts'
-import { kangxiBadge, specialCategories, type CategoryBadge } from '@/lib/dictionary/categories'
+import { kangxiBadge, specialCategories, type CategoryLook } from '@/lib/dictionary/categories'
 import { getCategoryBrowseCounts, getFrequencyBandCounts } from '@/lib/dictionary/list-counts'
 import { hskLabel } from '@/lib/hsk/labels'
 import { getHskBrowseCounts, getHskCardRows } from '@/lib/hsk/word-lists'
@@ -35,7 +35,7 @@ function hskLists(): (HomeList & { level: number; count: string })[] {
     })
 }
 
-function categoryLists(): (HomeList & { badge: CategoryBadge })[] {
+function categoryLists(): (HomeList & { badge: CategoryLook })[] {
   const counts = getCategoryBrowseCounts()
   const radicals = { ...kangxiBadge, key: 'radicals', noun: 'radicals', count: 'radicals' as const }
   return [radicals, ...specialCategories]

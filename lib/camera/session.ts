@@ -133,7 +133,7 @@ const CROP_SIDE = 1280
 const WHOLE_SIDE = 1600
 
 /** The middle of a picture, where the text mostly is. */
-export const centreOf = ({ width, height }: Pick<Still, 'width' | 'height'>): Region => ({
+export const middleOf = ({ width, height }: Pick<Still, 'width' | 'height'>): Region => ({
   x: Math.round(0.1 * width),
   y: Math.round(0.25 * height),
   width: Math.round(0.8 * width),
@@ -230,14 +230,14 @@ async function readPicture(picture: FrozenPicture, known: OcrLine[] = []): Promi
   try {
     let first = known
     if (isLarge && !isKnown) {
-      const centre = centreOf(picture)
+      const centre = middleOf(picture)
       first = wholeLines(await readRegion(uri, centre, CROP_SIDE, signal), centre, picture)
       if (signal.aborted) return
       change({ lines: first, read: 'more' })
     }
     const all = await readRegion(uri, { x: 0, y: 0, width, height }, WHOLE_SIDE, signal)
     if (signal.aborted) return
-    const lines = first.length > 0 ? mergeLines(first, all, centreOf(picture), picture) : all
+    const lines = first.length > 0 ? mergeLines(first, all, middleOf(picture), picture) : all
     const { selection } = session.get()
     change({ lines, selection: selection && moveRange(selection, first, lines), read: 'done' })
     await keep(picture, lines)

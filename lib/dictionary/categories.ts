@@ -3,7 +3,7 @@ import type { CARD_SHAPES } from '@/lib/hsk/card-rows'
 import type { Palette, TintName } from '@/lib/theme/palettes'
 
 /** How the badge of a word list looks: `hue` on a wash of `tint`. */
-export interface CategoryBadge {
+export interface CategoryLook {
   label: string
   tint: TintName
   hue: keyof Palette['category']
@@ -13,7 +13,7 @@ export interface CategoryBadge {
  * A word list that gathers one kind of words: idioms, names. (The `category` of an entry is something else, its
  * topic.) All that the app knows of such a list stands in its record here.
  */
-export interface SpecialCategory extends CategoryBadge {
+export interface SpecialCategory extends CategoryLook {
   key: string
   /** What its words are called after a count. */
   noun: string
@@ -38,7 +38,7 @@ export interface SpecialCategory extends CategoryBadge {
   introduction: string[]
 }
 
-export const kangxiBadge: CategoryBadge = { label: 'Kangxi', tint: 'kangxi', hue: 'kangxi' }
+export const kangxiBadge: CategoryLook = { label: 'Kangxi', tint: 'kangxi', hue: 'kangxi' }
 
 export const SEVERAL_READINGS = 'SELECT simplified FROM dictionary GROUP BY simplified HAVING COUNT(*) > 1'
 

@@ -1,11 +1,11 @@
 import { beforeAll, expect, test } from 'vitest'
 import { openTestDatabase } from '@/tests/fixtures/dictionary'
 import { getDb } from '@/lib/database/connection'
-import { decodeEntry, rowToSearchResult, rowToWord, type WordRow } from './entry'
+import { decodeEntry, rowToSearchResult, rowToWord, type DictionaryRow } from './entry'
 
 beforeAll(openTestDatabase)
 
-const row = (id: string) => getDb().first<WordRow>('SELECT * FROM dictionary WHERE entry_id = ?', [id])!
+const row = (id: string) => getDb().first<DictionaryRow>('SELECT * FROM dictionary WHERE entry_id = ?', [id])!
 
 test('an entry comes back from the database as it was decoded', () => {
   expect(rowToWord(row('银行'))).toEqual({

@@ -255,8 +255,8 @@ function decodeMeasureWord(stored: NonNullable<CompactEntry['measureWord']>): Me
   })
 }
 
-export type WordRow = Row<'dictionary'>
-export type SearchResultRow = Pick<WordRow, (typeof SEARCH_RESULT_COLUMNS)[number]>
+export type DictionaryRow = Row<'dictionary'>
+export type SearchResultRow = Pick<DictionaryRow, (typeof SEARCH_RESULT_COLUMNS)[number]>
 
 /** What lists need of an entry. The other columns hold long texts, which are slow to read and to parse. */
 export const SEARCH_RESULT_COLUMNS = [
@@ -287,7 +287,7 @@ export function rowToSearchResult(row: SearchResultRow): SearchResult {
   })
 }
 
-export function rowToWord(row: WordRow): Word {
+export function rowToWord(row: DictionaryRow): Word {
   const details = present<Omit<Word, keyof SearchResult>>({
     measureWord: parse(row.measure_word),
     breakdown: parse(row.breakdown),

@@ -1,5 +1,5 @@
 import { getDb } from '@/lib/database/connection'
-import { rowToWord, type SearchResult, type Word, type WordRow } from './entry'
+import { rowToWord, type SearchResult, type Word, type DictionaryRow } from './entry'
 import { lightRows, marks } from './light-rows'
 import { sentenceCaseFallback } from './pinyin'
 
@@ -19,7 +19,7 @@ function remember(cache: typeof lightRowCache, key: string, row: SearchResult | 
 }
 
 function firstWord(condition: string, values: string[]): Word | null {
-  const row = getDb().first<WordRow>(`SELECT * FROM dictionary WHERE ${condition}`, values)
+  const row = getDb().first<DictionaryRow>(`SELECT * FROM dictionary WHERE ${condition}`, values)
   return row && rowToWord(row)
 }
 
@@ -114,6 +114,6 @@ export const lookupRadicalInfo = (char: string) =>
 /** The radicals that take this form in some characters. */
 export const getCanonicalsForVariant = (char: string): Word[] =>
   getDb()
-    .all<WordRow>('SELECT * FROM dictionary WHERE kangxi_number IS NOT NULL ORDER BY kangxi_number')
+    .all<DictionaryRow>('SELECT * FROM dictionary WHERE kangxi_number IS NOT NULL ORDER BY kangxi_number')
     .map(rowToWord)
     .filter((word) => word.kangxi?.variants?.some((variant) => variant.char === char))

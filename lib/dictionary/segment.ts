@@ -1,5 +1,5 @@
 import { getDb } from '@/lib/database/connection'
-import { rowToWord, type Word, type WordRow } from './entry'
+import { rowToWord, type Word, type DictionaryRow } from './entry'
 
 /** A piece of Chinese text; `entry` is null for what the dictionary lacks and for what is not Chinese. */
 export interface ChineseSegment {
@@ -58,7 +58,7 @@ function headwordsIn(text: string): Set<string> {
 }
 
 function findHeadword(text: string): Word | null {
-  const row = getDb().first<WordRow>(
+  const row = getDb().first<DictionaryRow>(
     'SELECT * FROM dictionary WHERE simplified = ? OR traditional = ? ORDER BY (entry_id = simplified) DESC LIMIT 1',
     [text, text],
   )

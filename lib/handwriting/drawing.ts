@@ -1,7 +1,7 @@
-export type Point = readonly [x: number, y: number]
+export type InkPoint = readonly [x: number, y: number]
 
 /** The points of one touch in the order drawn; a tap has one. y grows downwards. */
-export type Stroke = readonly Point[]
+export type Stroke = readonly InkPoint[]
 
 /** The strokes of one character in the order drawn. */
 export type Drawing = readonly Stroke[]
@@ -11,14 +11,14 @@ const THIN = 0.02
 
 const SHORTEST_INK = 0.05
 
-export const distance = ([x1, y1]: Point, [x2, y2]: Point): number => Math.hypot(x2 - x1, y2 - y1)
+export const inkDistance = ([x1, y1]: InkPoint, [x2, y2]: InkPoint): number => Math.hypot(x2 - x1, y2 - y1)
 
 /**
  * Moves and stretches a drawing into the square from 0 to 1. Where most of the ink is counts as much as the outermost
  * points, so that one stroke that runs far out doesn't shrink all others; flat and narrow characters get rounder, as
  * people draw them in very different proportions.
  */
-export function normalize(drawing: Drawing): Point[][] {
+export function normalize(drawing: Drawing): InkPoint[][] {
   const { center, width, height } = extent(drawing)
   const longer = Math.max(width, height, 1e-6)
   const ratio = Math.min(width, height) / longer
@@ -27,7 +27,7 @@ export function normalize(drawing: Drawing): Point[][] {
   const scaleX = scaleOf(width, width >= height)
   const scaleY = scaleOf(height, height > width)
   return drawing.map((stroke) =>
-    stroke.map(([x, y]): Point => [(x - center[0]) / scaleX + 0.5, (y - center[1]) / scaleY + 0.5]),
+    stroke.map(([x, y]): InkPoint => [(x - center[0]) / scaleX + 0.5, (y - center[1]) / scaleY + 0.5]),
   )
 }
 
@@ -44,7 +44,7 @@ function extent(drawing: Drawing) {
       bottom = Math.max(bottom, y)
       if (i === 0) continue
       const before = stroke[i - 1]!
-      const length = distance(before, point)
+      const length = inkDistance(before, point)
       const [middleX, middleY] = [(before[0] + x) / 2, (before[1] + y) / 2]
       ink += length
       sumX += length * middleX
@@ -69,13 +69,13 @@ function extent(drawing: Drawing) {
 }
 
 /** Points at even distances along a stroke, its two ends included. */
-export function resample(stroke: Stroke, step: number): Point[] {
+export function resample(stroke: Stroke, step: number): InkPoint[] {
   if (stroke.length < 2) return [...stroke]
   const points = [stroke[0]!]
   let covered = 0
   for (let i = 1; i < stroke.length; i++) {
     const [from, to] = [stroke[i - 1]!, stroke[i]!]
-    const length = distance(from, to)
+    const length = inkDistance(from, to)
     if (length === 0) continue
     let at = step - covered
     for (; at <= length; at += step) {
@@ -93,7 +93,7 @@ export function resample(stroke: Stroke, step: number): Point[] {
 export function inkLength(drawing: Drawing): number {
   let length = 0
   for (const stroke of normalize(drawing)) {
-    for (let i = 1; i < stroke.length; i++) length += distance(stroke[i - 1]!, stroke[i]!)
+    for (let i = 1; i < stroke.length; i++) length += inkDistance(stroke[i - 1]!, stroke[i]!)
   }
   return Math.max(length, SHORTEST_INK)
 }

@@ -1,4 +1,4 @@
-import { distance, normalize, resample, type Drawing } from './drawing'
+import { inkDistance, normalize, resample, type Drawing } from './drawing'
 
 const GRID = 10
 const DIRECTIONS = 8
@@ -31,7 +31,7 @@ export function feature(drawing: Drawing): Float32Array {
     const points = resample(stroke, STEP)
     for (let i = 1; i < points.length; i++) {
       const [from, to] = [points[i - 1]!, points[i]!]
-      const length = distance(from, to)
+      const length = inkDistance(from, to)
       if (length === 0) continue
       const [x, y] = [(from[0] + to[0]) / 2, (from[1] + to[1]) / 2]
       deposit(sums, x, y, Math.atan2(to[1] - from[1], to[0] - from[0]), length)

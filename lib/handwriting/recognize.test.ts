@@ -2,7 +2,7 @@ import { existsSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { describe, expect, test } from 'vitest'
 import { seededRandom } from '@/lib/random'
-import { packageFile, readText } from '@/scripts/dictionary/sources/files'
+import { packageFile, readContent } from '@/scripts/dictionary/sources/files'
 import { toSquare } from '@/scripts/handwriting/characters'
 import { simulate, type Hand } from '@/scripts/handwriting/simulate'
 import { left, level, right, testModel } from '@/tests/fixtures/handwriting'
@@ -39,7 +39,7 @@ describe.skipIf(!existsSync(installed))('the model that the app installs', () =>
     // the commonest come first
     const sample = model.chars.filter((_, i) => i < 3000 && i % 15 === 0)
     const characters = sample.map((ch) => {
-      const { medians } = JSON.parse(readText(packageFile(`hanzi-writer-data/${ch}.json`)))
+      const { medians } = JSON.parse(readContent(packageFile(`hanzi-writer-data/${ch}.json`)))
       return { ch, strokes: medians.map(toSquare) as Drawing }
     })
     for (const [name, hand, first, amongEight] of hands) {

@@ -1,4 +1,4 @@
-import type { CompactToken } from './scenes'
+import type { SceneToken } from './scenes'
 
 // What the syllabus has beside the levels of the dictionary's words. The content of a level stands under its
 // number as text, see `levelKey` and `writeListKey`.
@@ -39,8 +39,8 @@ export interface HskTask {
 export interface HskScene {
   setting: string
   cando: { skill: 'understand' | 'ask' | 'talk' | 'read' | 'write'; can: string }[]
-  lines: { you: boolean; tk: CompactToken[]; en: string }[]
-  read?: { label: string; tk: CompactToken[]; en: string }
+  lines: { you: boolean; tk: SceneToken[]; en: string }[]
+  read?: { label: string; tk: SceneToken[]; en: string }
 }
 
 export interface HskGrammarItem {
@@ -48,7 +48,7 @@ export interface HskGrammarItem {
   syl?: string
   pattern: string
   explain: string
-  examples: { tk: CompactToken[]; en: string; note?: string }[]
+  examples: { tk: SceneToken[]; en: string; note?: string }[]
 }
 
 // The bundle holds each file as a module of its own, which is evaluated when it is first required

@@ -1,9 +1,9 @@
 import type { Token } from '@/lib/dictionary/tokens'
 
 /** Chinese text in the scenes and grammar files: a word with its pinyin; people's names carry a third element. */
-export type CompactToken = [text: string, pinyin?: string, marker?: string]
+export type SceneToken = [text: string, pinyin?: string, marker?: string]
 
-export const toTokens = (compact: readonly CompactToken[]): Token[] =>
+export const toTokens = (compact: readonly SceneToken[]): Token[] =>
   compact.map(([text, pinyin]) => (pinyin ? { text, pinyin } : { text }))
 
 const MESSAGE = /\b(texts?|messages?|chat|posts?|email|comment|reply)\b/i

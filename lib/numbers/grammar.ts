@@ -10,37 +10,37 @@ export interface WrittenNumber {
 }
 
 /** Where an expression stands in the half-width text. */
-export interface Span {
+export interface NumberSpan {
   start: number
   end: number
 }
 
-export interface Clock extends Span {
+export interface Clock extends NumberSpan {
   kind: 'clock'
   hour: string
   minutes: string
 }
 
-export interface Fraction extends Span {
+export interface Fraction extends NumberSpan {
   kind: 'fraction'
   numerator: string
   denominator: string
 }
 
-export interface Amount extends Span {
+export interface Amount extends NumberSpan {
   kind: 'amount'
   number: WrittenNumber
   isNegative: boolean
   sign?: Sign
 }
 
-export interface ClockRange extends Span {
+export interface ClockRange extends NumberSpan {
   kind: 'clocks'
   first: Clock
   second: Clock
 }
 
-export interface AmountRange extends Span {
+export interface AmountRange extends NumberSpan {
   kind: 'amounts'
   first: Amount
   second: Amount

@@ -1,4 +1,4 @@
-import type { Span } from './grammar'
+import type { NumberSpan } from './grammar'
 import type { NumberLookup } from './reading'
 
 const SPACES = /^[ \u3000]+/
@@ -39,7 +39,7 @@ const MEASURE_WORDS = Object.entries({
 })
 
 /** The pinyin of the measure word after a number; null when there is none, or when the number isn't a count. */
-export function measureAfter({ start, end }: Span, text: string, lookup?: NumberLookup): string | null {
+export function measureAfter({ start, end }: NumberSpan, text: string, lookup?: NumberLookup): string | null {
   const after = text.slice(end).replace(SPACES, '')
   if (!after || ORDINAL.test(text.slice(0, start)) || NOT_COUNTED.test(after)) return null
   const known = MEASURE_WORDS.find(([word]) => after.startsWith(word))

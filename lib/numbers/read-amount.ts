@@ -4,16 +4,16 @@ import { englishNumber } from './english'
 import type { Amount, WrittenNumber } from './grammar'
 import { measureAfter } from './measure-after'
 import { isOne, MOST_PLACES, quantity, telephoneStyle } from './quantity'
-import type { NumberLookup, Reading } from './reading'
+import type { NumberLookup, SpokenNumber } from './reading'
 import { PERCENT, type Sign } from './signs'
 import { BELOW_ZERO, say, type Spoken } from './spoken'
 
 export const YEAR_NOTE = 'A year is read digit by digit'
 
-export const readAmount = (amount: Amount, text: string, lookup?: NumberLookup): Reading =>
+export const readAmount = (amount: Amount, text: string, lookup?: NumberLookup): SpokenNumber =>
   amount.sign ? readWithSign(amount, amount.sign) : readPlain(amount, text, lookup)
 
-function readWithSign({ number, isNegative }: Amount, sign: Sign): Reading {
+function readWithSign({ number, isNegative }: Amount, sign: Sign): SpokenNumber {
   const { written, integer } = number
   if (sign.kind === 'percent') {
     const en = written === integer ? englishNumber(integer) : written
@@ -32,7 +32,7 @@ export function sayPercent(number: WrittenNumber, sign: Sign): Spoken {
   return say(sign, isWhole ? { han: '百', pinyin: 'bǎi' } : quantity(number))
 }
 
-function readPlain(amount: Amount, text: string, lookup?: NumberLookup): Reading {
+function readPlain(amount: Amount, text: string, lookup?: NumberLookup): SpokenNumber {
   const { number } = amount
   const { written, integer, decimals } = number
   if (isYear(amount, text)) {

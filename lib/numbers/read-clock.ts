@@ -1,9 +1,9 @@
 import { cardinal, spellOut } from './cardinal'
 import type { Clock, ClockRange } from './grammar'
-import type { Reading } from './reading'
+import type { SpokenNumber } from './reading'
 import { POINT, say, TO, TWO, type Spoken } from './spoken'
 
-export function readClock(clock: Clock): Reading {
+export function readClock(clock: Clock): SpokenNumber {
   const hour = sayHour(clock)
   const halfHour = `${hour.han}点半 ${hour.pinyin} diǎn bàn in everyday speech`
   return {
@@ -14,7 +14,7 @@ export function readClock(clock: Clock): Reading {
   }
 }
 
-export const readClockRange = ({ first, second }: ClockRange): Reading => ({
+export const readClockRange = ({ first, second }: ClockRange): SpokenNumber => ({
   ...say(sayClock(first), TO, sayClock(second)),
   en: `${digits(first)} to ${digits(second)}`,
   kind: 'range',

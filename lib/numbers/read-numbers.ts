@@ -5,7 +5,7 @@ import { halfWidth } from './half-width'
 import { readAmount } from './read-amount'
 import { readClock, readClockRange } from './read-clock'
 import { readRange } from './read-range'
-import type { NumberLookup, NumberReading, NumberRun, Reading } from './reading'
+import type { NumberLookup, NumberReading, NumberRun, SpokenNumber } from './reading'
 import { PARTS_OF, say } from './spoken'
 
 /** Every number that is written with digits, in the order of the text. */
@@ -38,7 +38,7 @@ export const readNumbers = (
 ): { run: NumberRun; reading: NumberReading }[] =>
   findNumbers(text).map((run) => ({ run, reading: readNumber(text, run, lookup) }))
 
-function read(expression: Expression, text: string, lookup?: NumberLookup): Reading {
+function read(expression: Expression, text: string, lookup?: NumberLookup): SpokenNumber {
   switch (expression.kind) {
     case 'clock':
       return readClock(expression)
@@ -53,7 +53,7 @@ function read(expression: Expression, text: string, lookup?: NumberLookup): Read
   }
 }
 
-const readFraction = ({ numerator, denominator }: Fraction): Reading => ({
+const readFraction = ({ numerator, denominator }: Fraction): SpokenNumber => ({
   ...say(cardinal(denominator), PARTS_OF, cardinal(numerator)),
   en: englishFraction(Number(numerator), Number(denominator)),
   kind: 'fraction',

@@ -3,10 +3,10 @@ import type { Amount, AmountRange } from './grammar'
 import { measureAfter } from './measure-after'
 import { isOne, quantity } from './quantity'
 import { sayPercent, YEAR_NOTE } from './read-amount'
-import type { NumberLookup, Reading } from './reading'
+import type { NumberLookup, SpokenNumber } from './reading'
 import { BELOW_ZERO, say, TO, type Spoken } from './spoken'
 
-export function readRange(range: AmountRange, text: string, lookup?: NumberLookup): Reading {
+export function readRange(range: AmountRange, text: string, lookup?: NumberLookup): SpokenNumber {
   const { first, second } = range
   const sign = first.sign ?? second.sign
   const en = `${writtenInEnglish(first)} to ${writtenInEnglish(second)}${sign ? ` ${sign.many}` : ''}`

@@ -37,4 +37,4 @@ export interface NumberLookup {
 }
 
 /** A reading without what it has in common with all others. */
-export type Reading = Spoken & Pick<NumberReading, 'en' | 'kind'>
+export type SpokenNumber = Spoken & Pick<NumberReading, 'en' | 'kind'>

@@ -15,7 +15,7 @@ const FEWEST_SAMPLES = 8
 type Band = [top: number, bottom: number]
 
 /** Brightness at a point of the photo, 0 to 255. */
-export type Sample = (x: number, y: number) => number
+export type BrightnessAt = (x: number, y: number) => number
 
 const withTops = (frame: LineFrame, bands: Band[]): LineFrame => {
   const chars = frame.chars.map(([start, end], i): LineFrame['chars'][number] => [start, end, ...bands[i]!])
@@ -60,7 +60,7 @@ const IS_LOW = /[\p{Script=Latin}\p{N}]/u
  * Where the ink of a line's characters is. Letters and digits are measured apart: where they are many, the Chinese
  * characters would be cut to their height. Where they are few, what is found in the whole line is safer for them.
  */
-export function measuredBands(frame: LineFrame, text: string, sample: Sample): LineBands {
+export function measuredBands(frame: LineFrame, text: string, sample: BrightnessAt): LineBands {
   const letters = [...text]
   const whole = bandFractions(frame, refineFrame(frame, sample))
   const bands = [...whole]
@@ -82,7 +82,7 @@ const heightOf = ([top, bottom]: Band) => bottom - top
 const median = (values: number[]) => [...values].sort((a, b) => a - b)[Math.floor(values.length / 2)]!
 
 /** Finds where the ink of each character begins and ends. */
-export function refineFrame(frame: LineFrame, sample: Sample): LineFrame {
+export function refineFrame(frame: LineFrame, sample: BrightnessAt): LineFrame {
   const step = Math.max(1, frame.height / 16)
   const at = (along: number, across: number) => sample(...toPhoto(frame, along, across))
 

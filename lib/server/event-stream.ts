@@ -13,7 +13,7 @@ type Reading = {
 }
 
 /** Reads the body of an answer as it arrives. Fails with a `TimeoutError` when nothing comes for too long. */
-export async function readText(
+export async function readStream(
   body: ReadableStream<Uint8Array>,
   { idleMs, signal, onText }: Reading,
 ): Promise<void> {

@@ -1,12 +1,12 @@
 import { devWarn } from '@/lib/dev-log'
 import { currentRoute, onRequestFailed, PRIMARY_URL, RELAY_URL, setRoute, type ApiRoute } from './origins'
 import { send } from './request'
-import { addSample, chooseRoute, FAILED, wantsOther, type Sample } from './route-choice'
+import { addSample, chooseRoute, FAILED, wantsOther, type ProbeResult } from './route-choice'
 
 export type NetworkStatus = 'online' | 'offline' | 'server-down'
 
 /** Asks a page for an answer and tells how long it took. Never throws. */
-export type Probe = (url: string, timeoutMs: number) => Promise<Sample>
+export type Probe = (url: string, timeoutMs: number) => Promise<ProbeResult>
 
 const FIRST_TIMEOUT_MS = 4_000
 const RETRY_TIMEOUT_MS = 8_000
@@ -22,7 +22,7 @@ const CHINA = /^(Asia\/(Shanghai|Urumqi|Chongqing|Chungking|Harbin|Kashgar)|PRC)
 
 const healthPage = (route: ApiRoute) => `${route === 'relay' ? RELAY_URL : PRIMARY_URL}/api/health`
 
-const history: Record<ApiRoute, Sample[]> = { primary: [], relay: [] }
+const history: Record<ApiRoute, ProbeResult[]> = { primary: [], relay: [] }
 const probedAt: Record<ApiRoute, number> = { primary: 0, relay: 0 }
 const troubled = new Set<ApiRoute>()
 let isFirstPass = true
@@ -78,7 +78,7 @@ async function probeRoutes(probe: Probe, reported: ApiRoute[], compare: boolean)
   return again.ok || elsewhere.ok ? 'online' : 'server-down'
 }
 
-function record(route: ApiRoute, sample: Sample): void {
+function record(route: ApiRoute, sample: ProbeResult): void {
   history[route] = addSample(history[route], sample.ok ? sample : FAILED)
   probedAt[route] = Date.now()
   setRoute(chooseRoute(currentRoute(), history))
@@ -99,7 +99,7 @@ let probes = 0
 /** The last failure told of each host: a server that stays down is no news at every probe. */
 const toldFailures = new Map<string, string>()
 
-async function ping(url: string, timeoutMs: number): Promise<Sample> {
+async function ping(url: string, timeoutMs: number): Promise<ProbeResult> {
   const { host } = new URL(url)
   const start = Date.now()
   let ok = false

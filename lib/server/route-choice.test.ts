@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
-import { chooseRoute, wantsOther, type Sample } from './route-choice'
+import { chooseRoute, wantsOther, type ProbeResult } from './route-choice'
 
-const samples = (...ms: number[]): Sample[] =>
+const samples = (...ms: number[]): ProbeResult[] =>
   ms.map((ms) => (ms ? { ok: true, ms } : { ok: false, ms: 12_000 }))
 
 // 0 stands for a failed probe

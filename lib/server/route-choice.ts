@@ -1,19 +1,19 @@
 import type { ApiRoute } from './origins'
 
 /** How one probe of a route went. */
-export type Sample = { ok: boolean; ms: number }
+export type ProbeResult = { ok: boolean; ms: number }
 
 /** The latest samples of each route, oldest first. */
-export type RouteHistory = Record<ApiRoute, readonly Sample[]>
+export type RouteHistory = Record<ApiRoute, readonly ProbeResult[]>
 
 /** A failed probe counts as slow as this, however soon it failed. */
-export const FAILED: Sample = { ok: false, ms: 12_000 }
+export const FAILED: ProbeResult = { ok: false, ms: 12_000 }
 
 const HISTORY = 3
 const SWITCH_MARGIN_MS = 1_000
 const BACK_MARGIN_MS = 300
 
-export const addSample = (samples: readonly Sample[], sample: Sample): Sample[] =>
+export const addSample = (samples: readonly ProbeResult[], sample: ProbeResult): ProbeResult[] =>
   [...samples, sample].slice(-HISTORY)
 
 /** To the relay when the primary fails or is clearly slower, back once the primary has been well for a while. */
@@ -36,7 +36,7 @@ export function wantsOther(current: ApiRoute, { primary }: RouteHistory): boolea
   return primary.length > 0 && (primary.some(({ ok }) => !ok) || median(primary) >= SWITCH_MARGIN_MS)
 }
 
-function median(samples: readonly Sample[]): number {
+function median(samples: readonly ProbeResult[]): number {
   const sorted = samples.map(({ ms }) => ms).sort((a, b) => a - b)
   const middle = sorted.length >> 1
   return sorted.length % 2 ? sorted[middle]! : (sorted[middle - 1]! + sorted[middle]!) / 2

@@ -16,7 +16,7 @@ export interface ZoomBox {
   photoHeight: number
 }
 
-export interface Point {
+export interface PhotoPoint {
   x: number
   y: number
 }
@@ -38,7 +38,7 @@ export function panLimit(zoom: number, photoLength: number, boxLength: number): 
   return Math.max(0, (photoLength * zoom - boxLength) / 2)
 }
 
-export function clampOffset(box: ZoomBox, zoom: number, x: number, y: number): Point {
+export function clampOffset(box: ZoomBox, zoom: number, x: number, y: number): PhotoPoint {
   'worklet'
   const mx = panLimit(zoom, box.photoWidth, box.width)
   const my = panLimit(zoom, box.photoHeight, box.height)
@@ -53,13 +53,13 @@ export function photoPointAt(
   zoom: number,
   x: number,
   y: number,
-): Point {
+): PhotoPoint {
   'worklet'
   return { x: (px - box.width / 2 - x) / zoom, y: (py - box.height / 2 - y) / zoom }
 }
 
 /** Brings a point of the photo to a point of the page, as far as its edges allow. */
-export function offsetFor(box: ZoomBox, px: number, py: number, point: Point, zoom: number): Point {
+export function offsetFor(box: ZoomBox, px: number, py: number, point: PhotoPoint, zoom: number): PhotoPoint {
   'worklet'
   return clampOffset(box, zoom, px - box.width / 2 - point.x * zoom, py - box.height / 2 - point.y * zoom)
 }

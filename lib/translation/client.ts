@@ -59,7 +59,8 @@ export async function translateTextV2(
     })
     devLog(`Translate: ${answer.status}`)
     setUsageFromHeaders(answer.headers)
-    if (!answer.ok) return refusal('Translate', answer.status, parseRefusal('Translate', await answer.text()))
+    if (!answer.ok)
+      return translateRefusal('Translate', answer.status, parseRefusal('Translate', await answer.text()))
     const data = await answer.json()
     const result = readNewAnswer(data, text)
     if (result) return { ok: true, data, result }
@@ -83,7 +84,7 @@ export function parseRefusal(what: string, text: string): unknown {
   }
 }
 
-export function refusal(what: string, status: number, body: unknown): TranslateReply {
+export function translateRefusal(what: string, status: number, body: unknown): TranslateReply {
   const code = errorFromResponse(status, body)
   if (code === 'busy') devLog(`${what} ${status}: the server is finishing an earlier translation`)
   else devError(`${what} ${status}: ${JSON.stringify(body)}`)

@@ -1,9 +1,9 @@
 import { devLog, errorMessage } from '@/lib/dev-log'
-import { createEventParser, readText } from '@/lib/server/event-stream'
+import { createEventParser, readStream } from '@/lib/server/event-stream'
 import { apiUrl, noteRequestFailed } from '@/lib/server/origins'
 import { TimeoutError } from '@/lib/with-timeout'
 import { onAppActive } from '@/platform/app-state'
-import { parseRefusal, refusal, translateBody, withFreshToken, type TranslateReply } from './client'
+import { parseRefusal, translateRefusal, translateBody, withFreshToken, type TranslateReply } from './client'
 import type { TranslationResult } from './result'
 import { createTranslateStreamHandler, type TranslateStreamOutcome } from './stream-handler'
 import { setTranslateUsage, setUsageFromHeaders } from './usage'
@@ -78,14 +78,14 @@ export async function streamOnce(
     setUsageFromHeaders(response.headers, false)
     const { body } = response
     const read = (onText: (text: string) => boolean | void) =>
-      body && readText(body, { idleMs: IDLE_MS, signal, onText })
+      body && readStream(body, { idleMs: IDLE_MS, signal, onText })
 
     if (!response.ok) {
       let refused = ''
       await read((piece) => void (refused += piece))
       const why = parseRefusal('Translate stream', refused)
       return typeof Object(why).error === 'string'
-        ? { kind: 'answer', reply: refusal('Translate stream', response.status, why) }
+        ? { kind: 'answer', reply: translateRefusal('Translate stream', response.status, why) }
         : breakOff(`got HTTP ${response.status}`)
     }
     const type = response.headers.get('Content-Type')

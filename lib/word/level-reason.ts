@@ -35,7 +35,7 @@ function wordPinyin(
 }
 
 /** Every way to read a word. */
-export function readingsOf(simplified: string): string[] {
+export function everyReadingOf(simplified: string): string[] {
   try {
     return lookupAllReadingsLight(simplified).map(({ pinyin }) => pinyin)
   } catch (error) {

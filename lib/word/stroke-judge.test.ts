@@ -1,21 +1,21 @@
 import { expect, test } from 'vitest'
-import { judgeStroke, type Point } from './stroke-judge'
+import { judgeStroke, type StrokePoint } from './stroke-judge'
 
 // 二: a short line above a long one, in a square of 1024 units whose y axis points up
-const upper: Point[] = [
+const upper: StrokePoint[] = [
   [270, 600],
   [520, 620],
   [760, 650],
 ]
-const lower: Point[] = [
+const lower: StrokePoint[] = [
   [110, 150],
   [500, 170],
   [920, 190],
 ]
-const moved = (line: Point[], x: number, y: number, size = 1): Point[] =>
+const moved = (line: StrokePoint[], x: number, y: number, size = 1): StrokePoint[] =>
   line.map((point) => [point[0] * size + x, point[1] * size + y])
 
-test.each<[what: string, drawn: Point[], verdict: 'right' | 'wrong' | null]>([
+test.each<[what: string, drawn: StrokePoint[], verdict: 'right' | 'wrong' | null]>([
   ['a fair drawing', moved(upper, 50, -70), 'right'],
   ['one that is a bit large', moved(upper, -100, -60, 1.2), 'right'],
   ['from the wrong end', [...upper].reverse(), 'wrong'],

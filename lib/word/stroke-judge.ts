@@ -1,4 +1,4 @@
-export type Point = readonly [x: number, y: number]
+export type StrokePoint = readonly [x: number, y: number]
 
 /** Lines are compared at this many points. */
 const SAMPLES = 24
@@ -14,8 +14,8 @@ const TOUCH = 12
 
 /** What a learner has drawn in place of the stroke whose number is `next`; null when nothing was drawn at all. */
 export function judgeStroke(
-  drawn: Point[],
-  medians: Point[][],
+  drawn: StrokePoint[],
+  medians: StrokePoint[][],
   next: number,
   leniency: number,
 ): 'right' | 'wrong' | null {
@@ -35,7 +35,7 @@ export function judgeStroke(
 }
 
 /** How far apart two lines are, how differently they run, and how long the first is beside the second. */
-function compare(line: Point[], model: Point[]) {
+function compare(line: StrokePoint[], model: StrokePoint[]) {
   let distance = 0
   let turn = 0
   for (let i = 0; i < SAMPLES; i++) {
@@ -50,7 +50,7 @@ function compare(line: Point[], model: Point[]) {
 }
 
 /** The line as points at even distances, its two ends included. */
-function resample(line: Point[]): Point[] {
+function resample(line: StrokePoint[]): StrokePoint[] {
   const step = lineLength(line) / (SAMPLES - 1)
   const points = [line[0]!]
   let left = step
@@ -69,12 +69,12 @@ function resample(line: Point[]): Point[] {
   return points
 }
 
-const gap = ([x1, y1]: Point, [x2, y2]: Point) => Math.hypot(x2 - x1, y2 - y1)
+const gap = ([x1, y1]: StrokePoint, [x2, y2]: StrokePoint) => Math.hypot(x2 - x1, y2 - y1)
 
-const lineLength = (line: Point[]) =>
+const lineLength = (line: StrokePoint[]) =>
   line.reduce((length, point, i) => length + (i > 0 ? gap(line[i - 1]!, point) : 0), 0)
 
-function cosine(a1: Point, a2: Point, b1: Point, b2: Point): number {
+function cosine(a1: StrokePoint, a2: StrokePoint, b1: StrokePoint, b2: StrokePoint): number {
   const lengths = gap(a1, a2) * gap(b1, b2)
   return lengths && ((a2[0] - a1[0]) * (b2[0] - b1[0]) + (a2[1] - a1[1]) * (b2[1] - b1[1])) / lengths
 }

@@ -1,13 +1,13 @@
-import { judgeStroke, type Point } from './stroke-judge'
+import { judgeStroke, type StrokePoint } from './stroke-judge'
 
 /** A character that a learner writes stroke by stroke. */
-export function strokeQuiz(medians: Point[][], leniency: number) {
+export function strokeQuiz(medians: StrokePoint[][], leniency: number) {
   let written = 0
   let misses = 0
   let mistakes = 0
   return {
     /** Takes what was drawn for the next stroke. */
-    draw(line: Point[]) {
+    draw(line: StrokePoint[]) {
       const verdict = judgeStroke(line, medians, written, leniency)
       if (verdict === 'right') {
         written++

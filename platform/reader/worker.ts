@@ -13,7 +13,7 @@ export type Request =
   | { id: number; files: ReaderAddresses; /** Without it only the networks are loaded. */ picture?: Blob }
   | { cancel: number }
 
-export interface Answer {
+export interface ReaderReply {
   id: number
   error?: string
   result?: { w: number; h: number; lines: OcrLine[]; ms: number }
@@ -28,9 +28,9 @@ self.onmessage = ({ data }: MessageEvent<Request>) => {
   const { id } = data
   last = last.then(async () => {
     try {
-      self.postMessage({ id, result: await answer(data) } satisfies Answer)
+      self.postMessage({ id, result: await answer(data) } satisfies ReaderReply)
     } catch (error) {
-      self.postMessage({ id, error: String(error) } satisfies Answer)
+      self.postMessage({ id, error: String(error) } satisfies ReaderReply)
     }
     cancelled.delete(id)
   })

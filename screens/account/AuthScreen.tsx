@@ -22,7 +22,7 @@ import { EmailField } from './FormField'
 import { FormError } from './FormParts'
 import { PasswordField } from './PasswordField'
 import { ProviderButton } from './ProviderButton'
-import { demand, useAttempt } from './use-attempt'
+import { demand, useSubmission } from './use-submission'
 import { useClosePage } from './use-close-page'
 import { useHasSignIn } from './use-has-sign-in'
 
@@ -41,7 +41,7 @@ export function AuthScreen() {
   const [email, setEmail] = useState('')
   const password = useRef('')
   const passwordField = useRef<TextInput>(null)
-  const { busy, error, attempt, clearError } = useAttempt()
+  const { busy, error, attempt, clearError } = useSubmission()
   const hasApple = useHasSignIn('apple')
   const close = useClosePage()
   useCrossTabMountSignal('auth')

@@ -10,7 +10,7 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { CodeField, EmailField, isWholeCode } from './FormField'
 import { FormError, FormIntro } from './FormParts'
 import { PasswordField } from './PasswordField'
-import { useAttempt } from './use-attempt'
+import { useSubmission } from './use-submission'
 import { useSignedIn } from './use-signed-in'
 
 export function ChangeEmailScreen() {
@@ -20,7 +20,7 @@ export function ChangeEmailScreen() {
   const [typed, setTyped] = useState('')
   const [code, setCode] = useState('')
   const password = useRef('')
-  const { busy, error, attempt } = useAttempt()
+  const { busy, error, attempt } = useSubmission()
   const newEmail = typed.trim()
 
   const send = () =>

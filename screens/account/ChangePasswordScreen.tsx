@@ -6,7 +6,7 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { FormError } from './FormParts'
 import { checkNewPassword, NewPasswordFields } from './NewPasswordFields'
 import { PasswordField } from './PasswordField'
-import { demand, useAttempt } from './use-attempt'
+import { demand, useSubmission } from './use-submission'
 import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
@@ -15,7 +15,7 @@ export function ChangePasswordScreen() {
   const close = useClosePage()
   const current = useRef('')
   const next = useRef({ password: '', again: '' })
-  const { busy, error, attempt } = useAttempt()
+  const { busy, error, attempt } = useSubmission()
 
   const submit = () =>
     attempt(async () => {

@@ -14,7 +14,7 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { FormField } from './FormField'
 import { FormError } from './FormParts'
 import { PasswordField } from './PasswordField'
-import { demand, useAttempt } from './use-attempt'
+import { demand, useSubmission } from './use-submission'
 
 type Props = {
   user: AuthUser | null
@@ -41,7 +41,7 @@ export function ErasePage({ user, title, button, word, isFinal = false, ...props
   const palette = useTheme()
   const styles = useStyles()
   const typed = useRef({ password: '', word: '' })
-  const { busy, error, attempt } = useAttempt()
+  const { busy, error, attempt } = useSubmission()
 
   const submit = () => {
     const session = currentSession()

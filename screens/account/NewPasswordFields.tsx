@@ -1,5 +1,5 @@
 import { PasswordField } from './PasswordField'
-import { demand } from './use-attempt'
+import { demand } from './use-submission'
 
 export type NewPassword = { password: string; again: string }
 

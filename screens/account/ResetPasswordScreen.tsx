@@ -9,7 +9,7 @@ import { ScrollPage } from '@/ui/ScrollPage'
 import { CodeField, EmailField, isWholeCode } from './FormField'
 import { FormError, FormIntro } from './FormParts'
 import { PasswordField } from './PasswordField'
-import { useAttempt } from './use-attempt'
+import { useSubmission } from './use-submission'
 
 export function ResetPasswordScreen() {
   const network = useNetwork()
@@ -17,7 +17,7 @@ export function ResetPasswordScreen() {
   const [typed, setTyped] = useState('')
   const [code, setCode] = useState('')
   const newPassword = useRef('')
-  const { busy, error, attempt } = useAttempt()
+  const { busy, error, attempt } = useSubmission()
   const email = typed.trim()
   const canSend = network.isOnline && isValidEmail(email)
   const canReset = network.isOnline && isWholeCode(code)

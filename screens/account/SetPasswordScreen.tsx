@@ -7,7 +7,7 @@ import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { FormError } from './FormParts'
 import { checkNewPassword, NewPasswordFields } from './NewPasswordFields'
-import { useAttempt } from './use-attempt'
+import { useSubmission } from './use-submission'
 import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
@@ -16,7 +16,7 @@ export function SetPasswordScreen() {
   useSignedIn()
   const close = useClosePage()
   const next = useRef({ password: '', again: '' })
-  const { busy, error, attempt } = useAttempt()
+  const { busy, error, attempt } = useSubmission()
 
   const submit = () =>
     attempt(async () => {

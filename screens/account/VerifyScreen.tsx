@@ -9,7 +9,7 @@ import { PrimaryButton } from '@/ui/PrimaryButton'
 import { ScrollPage } from '@/ui/ScrollPage'
 import { CodeField, isWholeCode } from './FormField'
 import { FormError, FormIntro } from './FormParts'
-import { useAttempt } from './use-attempt'
+import { useSubmission } from './use-submission'
 import { useClosePage } from './use-close-page'
 import { useSignedIn } from './use-signed-in'
 
@@ -19,8 +19,8 @@ export function VerifyScreen() {
   const close = useClosePage()
   const [code, setCode] = useState('')
   const [sent, setSent] = useState(false)
-  const verifying = useAttempt()
-  const sending = useAttempt()
+  const verifying = useSubmission()
+  const sending = useSubmission()
 
   const verify = () => {
     sending.clearError()

@@ -30,7 +30,7 @@ import { PanelLabel } from './PanelLabel'
 import { NothingFound, ReadingPill } from './PictureNotes'
 import { confirmClearing, Shelf } from './Shelf'
 import { useFreeze } from './use-freeze'
-import { useTranslate } from './use-translate'
+import { useTranslatePicture } from './use-translate-picture'
 
 /** What else the sheet holds beside the view. */
 const AROUND_VIEW = 98
@@ -62,7 +62,7 @@ export function CameraSearchPanel({ boxText, onText, onClose, onHeight }: Props)
   const bands = measured?.lines === lines ? measured.bands : undefined
   const keepBands = useCallback((bands: LineBands[]) => setMeasured({ lines, bands }), [lines])
   const { camera, cover, freezeView, noteTap, onViewLayout } = useFreeze()
-  const { isBusy, translate } = useTranslate(bands)
+  const { isBusy, translate } = useTranslatePicture(bands)
 
   const open = useEffectEvent(() => openSession(boxText))
   useEffect(() => {

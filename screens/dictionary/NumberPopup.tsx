@@ -5,7 +5,7 @@ import { numberEntry } from '@/lib/numbers/number-entry'
 import type { NumberReading } from '@/lib/numbers/reading'
 import { useNavigateToWord } from '@/ui/words/navigate-to-word'
 import { CornerClose } from '@/ui/words/popup/CornerClose'
-import { CardFooter } from '@/ui/words/popup/CardFooter'
+import { WordCardFooter } from '@/ui/words/popup/WordCardFooter'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { makeStyles } from '@/ui/make-styles'
 import { NumberBody } from './NumberBody'
@@ -31,7 +31,7 @@ export function NumberPopup({ reading, onClose }: Props) {
         <NumberBody reading={reading} large />
       </View>
       <CornerClose onPress={close} />
-      {entry && <CardFooter onDetails={() => open(entry)} />}
+      {entry && <WordCardFooter onDetails={() => open(entry)} />}
     </BottomSheetModal>
   )
 }

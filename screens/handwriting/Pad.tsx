@@ -4,7 +4,7 @@ import { Gesture, GestureDetector } from 'react-native-gesture-handler'
 import Animated, { useAnimatedProps, useSharedValue, type SharedValue } from 'react-native-reanimated'
 import { Circle, G, Path, Svg, Text as SvgText } from 'react-native-svg'
 import { scheduleOnRN, scheduleOnUI } from 'react-native-worklets'
-import type { Drawing, Point, Stroke } from '@/lib/handwriting/drawing'
+import type { Drawing, InkPoint, Stroke } from '@/lib/handwriting/drawing'
 import { useTheme } from '@/lib/theme/theme'
 import { afterTwoFrames } from '@/ui/after-two-frames'
 import { makeStyles } from '@/ui/make-styles'
@@ -74,7 +74,7 @@ function pathOf(stroke: Stroke): string {
 /** What the animation side draws, so that the line keeps up with the finger however busy the app is. */
 type Ink = {
   /** Strokes that the app hasn't drawn yet. The last may still be growing. */
-  strokes: { id: number; points: Point[] }[]
+  strokes: { id: number; points: InkPoint[] }[]
   /** How many the app has drawn. */
   drawn: number
 }
@@ -138,7 +138,7 @@ const LiveInk = memo(function LiveInk({ ink, color, place, colors }: LiveInkProp
   return <AnimatedPath animatedProps={path} stroke={color} {...LINE} />
 })
 
-type BadgeProps = { start: Point; number: number; color: string }
+type BadgeProps = { start: InkPoint; number: number; color: string }
 
 const Badge = memo(function Badge({ start: [x, y], number, color }: BadgeProps) {
   const palette = useTheme()

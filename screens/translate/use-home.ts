@@ -38,7 +38,7 @@ import {
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { useLayoutMode, useTwoPaneChange } from '@/ui/layout'
 import { useBackButton } from '@/ui/use-back-button'
-import { existingEntry, useExistingEntry } from './existing-entry'
+import { undeletedEntry, useExistingEntry } from './undeleted-entry'
 
 const DRAFT = 'translate_draft'
 const SHOWN = 'translate_current_entry'
@@ -85,7 +85,7 @@ export function useHome() {
 
   const takeHandoffs = useEffectEvent(() => {
     const { text, pane, paneText } = takeTranslatePageHandoff()
-    const page = isTwoPane && existingEntry(pane)
+    const page = isTwoPane && undeletedEntry(pane)
     setHome((home) => {
       const filled = text === undefined ? home : withBox(home, text)
       return page ? withPage(filled, page, paneText) : filled
@@ -105,7 +105,7 @@ export function useHome() {
     if (isTwoPane || !showsSomething(home)) return
     setHome(closed(home))
     if (!isFocused) return
-    const page = existingEntry(shownId)
+    const page = undeletedEntry(shownId)
     if (page) {
       handBoxToPage(page.id, box)
       pushOnce(`/translation/${page.id}`)
@@ -117,7 +117,7 @@ export function useHome() {
   // The list is drawn anew when one of these changes
   const open = useCallback(
     (id: string) => {
-      const chosen = existingEntry(id)
+      const chosen = undeletedEntry(id)
       if (!chosen) return
       dismissKeyboard()
       const isWaiting = chosen.status === 'pending' && !isInFlight(id)
@@ -155,9 +155,9 @@ export function useHome() {
     },
     cancel() {
       if (!shown) return
-      const before = existingEntry(home.returnTo)
+      const before = undeletedEntry(home.returnTo)
       cancelTranslation(shown.id)
-      const left = existingEntry(shown.id)
+      const left = undeletedEntry(shown.id)
       setHome((home) => afterCancel(home, left, before))
     },
     suggest(text: string) {
@@ -175,7 +175,7 @@ export function useHome() {
 function firstHome(isTwoPane: boolean): Home {
   if (!isTwoPane) return withBox(EMPTY_HOME, readSetting(DRAFT))
   // what made the last run crash isn't opened again
-  const last = consumePendingRestoreFlag() ? null : existingEntry(readSetting(SHOWN))
+  const last = consumePendingRestoreFlag() ? null : undeletedEntry(readSetting(SHOWN))
   return last ? withChosen(EMPTY_HOME, last) : EMPTY_HOME
 }
 

@@ -6,7 +6,7 @@ import { cancelTranslation, retryTranslation, startTranslation } from '@/lib/tra
 import { dismissKeyboard } from '@/platform/on-screen-keyboard'
 import { useTwoPaneChange } from '@/ui/layout'
 import { useParams } from '@/ui/use-params'
-import { existingEntry, useExistingEntry } from './existing-entry'
+import { undeletedEntry, useExistingEntry } from './undeleted-entry'
 
 /** Where the shown translation was asked for, which is where cancelling it leads back to. */
 type Origin = { kind: 'box' } | { kind: 'page'; before?: string } | null
@@ -64,9 +64,9 @@ export function usePage() {
       const from = origin.current
       origin.current = null
       cancelTranslation(id)
-      const left = existingEntry(id)
+      const left = undeletedEntry(id)
       if (left?.result) return
-      const before = from?.kind === 'page' ? existingEntry(from.before) : null
+      const before = from?.kind === 'page' ? undeletedEntry(from.before) : null
       if (before) {
         setLeaving(id)
         setBox({ ...box, isTyped: true })

@@ -7,7 +7,7 @@ import { Characters } from './sections/Characters'
 import { Components } from './sections/Components'
 import { Examples } from './sections/Examples'
 import { MeasureWord, Meanings } from './sections/Meanings'
-import { Radicals, UsedIn } from './sections/Radicals'
+import { Radicals, UsedInCharacters } from './sections/Radicals'
 import { RelatedWords } from './sections/RelatedWords'
 import { PopCulture, Tips } from './sections/Tips'
 import { TopicPhotos } from './topics/TopicPhotos'
@@ -58,7 +58,7 @@ function HeavySections({ word, actions }: Pick<Props, 'word' | 'actions'>) {
     <>
       <Components word={word} actions={actions} />
       <Radicals cards={radicals} actions={actions} />
-      <UsedIn word={word} cards={radicals} actions={actions} />
+      <UsedInCharacters word={word} cards={radicals} actions={actions} />
       {!!word.popCulture?.length && <PopCulture items={word.popCulture} selectWord={actions.selectWord} />}
     </>
   )

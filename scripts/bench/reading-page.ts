@@ -22,7 +22,7 @@ async function longestFrame(until: Promise<unknown>): Promise<number> {
   return longest
 }
 
-export async function measureReading(picture: string): Promise<ReadingTimes> {
+export async function timeReading(picture: string): Promise<ReadingTimes> {
   await scanOcr!.warmUp!()
   const start = performance.now()
   const read = scanOcr!.recognize!(picture)

@@ -8,7 +8,7 @@ export async function benchReading(): Promise<void> {
   const picture = `data:image/jpeg;base64,${readFileSync('tests/fixtures/pictures/menu.jpg', 'base64')}`
   await inBrowser('reading-page', async (page) => {
     const { idle, reading, ms, text } = await page.evaluate(
-      (address) => (globalThis as unknown as Bench).bench.measureReading(address),
+      (address) => (globalThis as unknown as Bench).bench.timeReading(address),
       picture,
     )
     const ratio = reading / idle

@@ -1,5 +1,5 @@
 import { describe, expect, test } from 'vitest'
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { annotateNote, annotateSentence } from './annotate'
 import { createLexicon } from './lexicon'
 
@@ -15,7 +15,7 @@ const WORDS = `的 de particle 1, 一 yī number 1, 是 shì verb 1, 不 bù adv
   小狗 xiǎogǒu noun 0, 火车站 huǒchēzhàn noun 0, 上海 Shànghǎi proper+noun 0, 一点 yīdiǎn noun 0, 王 wáng noun 0,
   啊 ā interjection 2, 啊 a particle 2, 里 lǐ noun 1, 走路 zǒulù verb 1, 路 lù noun 1, 缝 fèng unknown+word 0, 台 tái measure+word 3`
 
-const dictionary = WORDS.split(/,\s+/).map((line, index, lines): CompactEntry => {
+const dictionary = WORDS.split(/,\s+/).map((line, index, lines): BuiltEntry => {
   const [simplified, pinyin, type, hsk] = line
     .replace(/\+/g, ' ')
     .match(/^(\S+) (.+?) ((?:proper |measure |unknown )?\w+) (\d)$/)!

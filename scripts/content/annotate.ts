@@ -1,4 +1,4 @@
-import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
+import type { BuiltEntry, CompactToken } from '../dictionary/compact-entry'
 import { cutText, setWordApart, type Headword } from './cut'
 import type { Lexicon } from './lexicon'
 import { readMarks, type Piece } from './marks'
@@ -20,7 +20,7 @@ export function annotateSentence(text: string, lexicon: Lexicon, headwords: Head
 export function annotateNote(
   text: string,
   lexicon: Lexicon,
-  { simplified, pinyin }: CompactEntry,
+  { simplified, pinyin }: BuiltEntry,
 ): CompactToken[] {
   const isWord = (chinese: string) => {
     const [entry] = lexicon.entries(chinese)

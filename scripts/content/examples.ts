@@ -1,17 +1,17 @@
 import { tokenLevel, type LevelMaps } from '@/lib/hsk/levels'
-import type { CompactEntry, CompactToken } from '../dictionary/compact-entry'
-import { stripTones } from '../dictionary/pinyin'
+import type { BuiltEntry, CompactToken } from '../dictionary/compact-entry'
+import { withoutToneMarks } from '../dictionary/pinyin'
 import { contentFiles } from '../dictionary/sources/files'
 import { annotateSentence } from './annotate'
 import type { Headword } from './cut'
-import { readLines } from './files'
+import { readRecords } from './files'
 import type { Lexicon } from './lexicon'
 import type { Problems } from './problems'
 
 /** Gives every headword in content/examples its sentences, in the order of the files. */
 export function addExamples(lexicon: Lexicon, levels: LevelMaps, problems: Problems): void {
   for (const file of contentFiles('examples/')) {
-    for (const { place, fields } of readLines(`examples/${file}`)) {
+    for (const { place, fields } of readRecords(`examples/${file}`)) {
       problems.at(place, () => {
         const [headwords = '', chinese = '', en = ''] = fields
         const ids = headwords.split(' ')
@@ -30,13 +30,13 @@ function readHeadword(id: string): Headword {
 }
 
 /** The entry of a headword as it is read in a sentence. */
-function findSpoken(id: string, tokens: CompactToken[], lexicon: Lexicon): CompactEntry {
+function findSpoken(id: string, tokens: CompactToken[], lexicon: Lexicon): BuiltEntry {
   const { text } = readHeadword(id)
   const readings = tokens.filter(([word]) => word === text).map(([, pinyin]) => pinyin!.toLowerCase())
   const entries = lexicon.entries(text)
   const entry =
     entries.find(({ pinyin }) => readings.includes(pinyin.toLowerCase())) ??
-    entries.find(({ pinyin }) => readings.includes(stripTones(pinyin)))
+    entries.find(({ pinyin }) => readings.includes(withoutToneMarks(pinyin)))
   if (!entry) throw new Error(`the dictionary has no ${text} read ${readings.join(' or ')}`)
   return entry
 }

@@ -1,12 +1,12 @@
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { indexByWord } from '../dictionary/lookup'
 
 /** What the dictionary says about the words of a text. */
 export interface Lexicon {
   /** The readings of a word, the main one first; none for a word that the dictionary lacks. */
-  entries(word: string): CompactEntry[]
+  entries(word: string): BuiltEntry[]
   /** The entry that "长" or "长-zhǎng" names. The main reading may be named, too. */
-  entry(id: string): CompactEntry | undefined
+  entry(id: string): BuiltEntry | undefined
   /** How unlikely a word is; Infinity for what isn't one word to a learner. */
   cost(word: string): number
 }
@@ -27,7 +27,7 @@ const NAMED_BY_NUMBERS =
 const PLACES = new Set('上下里外前后中边内')
 const SUFFIXES = new Set('长性员者师')
 
-export function createLexicon(dictionary: CompactEntry[], choices: WordChoices): Lexicon {
+export function createLexicon(dictionary: BuiltEntry[], choices: WordChoices): Lexicon {
   const index = indexByWord(dictionary)
   const entries = (word: string) => index.get(word) ?? []
   const entry = (id: string) => {

@@ -1,11 +1,11 @@
 import { entryId } from '../dictionary/compact-entry'
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { annotateNote, annotateSentence } from './annotate'
-import { readLines } from './files'
+import { readRecords } from './files'
 import type { Lexicon } from './lexicon'
 import type { Problems } from './problems'
 
-type AddText = (entry: CompactEntry, texts: string[], lexicon: Lexicon) => void
+type AddText = (entry: BuiltEntry, texts: string[], lexicon: Lexicon) => void
 
 /** What each file of notes brings to the entry that its lines begin with. */
 const FILES: Record<string, { texts: number; add: AddText }> = {
@@ -47,7 +47,7 @@ const FILES: Record<string, { texts: number; add: AddText }> = {
 /** Gives words, characters and radicals the notes in content/notes. */
 export function addNotes(lexicon: Lexicon, problems: Problems): void {
   for (const [file, { texts, add }] of Object.entries(FILES)) {
-    for (const { place, fields } of readLines(file)) {
+    for (const { place, fields } of readRecords(file)) {
       problems.at(place, () => {
         const [headword = '', ...rest] = fields
         const entry = lexicon.entry(headword)

@@ -1,4 +1,4 @@
-import { stripTones } from '../dictionary/pinyin'
+import { withoutToneMarks } from '../dictionary/pinyin'
 import type { Lexicon } from './lexicon'
 
 /** A word between its neighbours; '' where a sentence or clause begins or ends. */
@@ -89,7 +89,8 @@ export function readingInContext(context: Context, lexicon: Lexicon): string | u
   const [entry] = lexicon.entries(word)
   if (!entry) return undefined
   // 看看, 试试: the second time without a tone
-  if (word === before && word.length === 1 && isType(word, /^verb/, lexicon)) return stripTones(entry.pinyin)
+  if (word === before && word.length === 1 && isType(word, /^verb/, lexicon))
+    return withoutToneMarks(entry.pinyin)
   if ((before === '姓' || TITLES.test(after)) && isSurname(word, lexicon)) return capitalised(entry.pinyin)
   return entry.pinyin
 }

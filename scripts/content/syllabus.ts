@@ -1,6 +1,6 @@
 import type { HskRow } from '@/lib/hsk/data-files'
 import { levelKey, writeListKey } from '@/lib/hsk/levels'
-import { entryId, type CompactEntry } from '../dictionary/compact-entry'
+import { entryId, type BuiltEntry } from '../dictionary/compact-entry'
 import { pinyinLetters } from '../dictionary/pinyin'
 import {
   readSyllabusCharacters,
@@ -8,7 +8,7 @@ import {
   type SyllabusCharacter,
   type SyllabusWord,
 } from '../dictionary/sources/syllabus'
-import { readLines } from './files'
+import { readRecords } from './files'
 import type { Lexicon } from './lexicon'
 import type { Problems } from './problems'
 
@@ -60,7 +60,7 @@ export function listRepeatedWords(lexicon: Lexicon, problems: Problems): HskRow[
   }
 
   const rows: HskRow[] = []
-  for (const { place, fields } of readLines('hsk/listed-twice.txt')) {
+  for (const { place, fields } of readRecords('hsk/listed-twice.txt')) {
     problems.at(place, () => {
       const [word = '', ...senses] = fields
       const listings = repeated.get(word)
@@ -76,7 +76,7 @@ export function listRepeatedWords(lexicon: Lexicon, problems: Problems): HskRow[
 }
 
 /** The words of a level and those listed in it again must be as many as the syllabus lists. */
-export function checkLevels(dictionary: CompactEntry[], repeated: HskRow[], problems: Problems): void {
+export function checkLevels(dictionary: BuiltEntry[], repeated: HskRow[], problems: Problems): void {
   const listings = readSyllabusWords()
   for (const level of new Set(listings.map((listing) => listing.level))) {
     problems.at(`HSK ${level}`, () => {

@@ -2,7 +2,7 @@ import { writeFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { buildLevelMaps } from '@/lib/hsk/levels'
 import type { TopicLibraryName } from '@/lib/topics/topic-files'
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { readPhrases } from '../dictionary/own-entries'
 import { addExamples } from './examples'
 import { readYaml } from './files'
@@ -23,7 +23,7 @@ export type TextFiles = Record<
 >
 
 /** Brings our own texts into the app's data: examples and tips into their entries, the rest into files of its own. */
-export function addTexts(entries: CompactEntry[]): TextFiles {
+export function addTexts(entries: BuiltEntry[]): TextFiles {
   const { whole, apart } = readYaml<Record<'whole' | 'apart', string>>('words.yaml')
   const phrases = readPhrases().filter(({ type }) => type === 'phrase')
   const lexicon = createLexicon(entries, {

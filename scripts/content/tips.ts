@@ -1,5 +1,5 @@
 import { annotateNote } from './annotate'
-import { readLines } from './files'
+import { readRecords } from './files'
 import type { Lexicon } from './lexicon'
 import type { Problems } from './problems'
 
@@ -7,7 +7,7 @@ const TYPES = new Set(['usage', 'common_mistakes', 'register', 'grammar', 'memor
 
 /** Gives the words in content/tips.txt their tips. */
 export function addTips(lexicon: Lexicon, problems: Problems): void {
-  for (const { place, fields } of readLines('tips.txt')) {
+  for (const { place, fields } of readRecords('tips.txt')) {
     problems.at(place, () => {
       const [headword = '', type = '', text = ''] = fields
       if (!TYPES.has(type) || !text) throw new Error('not a tip: headword | type | text')

@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest'
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { createLexicon } from './lexicon'
 import { collectProblems } from './problems'
 import { buildWordLists } from './word-lists'
 
-const entry = (simplified: string, other?: Partial<CompactEntry>): CompactEntry =>
-  ({ simplified, traditional: simplified, pinyin: 'x', definitions: [''], ...other }) as CompactEntry
+const entry = (simplified: string, other?: Partial<BuiltEntry>): BuiltEntry =>
+  ({ simplified, traditional: simplified, pinyin: 'x', definitions: [''], ...other }) as BuiltEntry
 const lexicon = createLexicon(
   [
     entry('猫'),

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import { placeParts } from './character-parts'
 import { readRadicals } from './radicals'
-import { readStrokes, type StrokeDrawing } from './sources/strokes'
+import { readStrokes, type StrokePaths } from './sources/strokes'
 
 const STROKES: Record<string, number> = {
   囗: 3,
@@ -22,7 +22,7 @@ const RADICAL_STROKES: Record<string, number[]> = { 国: [0, 1, 7], 喜: [9, 10,
 const PARTS: Record<string, string> = { 国: '囗玉', 喜: '士口丷一口', 前: '丷一刖', 刖: '月刂' }
 
 const drawings = new Map(
-  Object.entries(STROKES).map(([char, count]): [string, StrokeDrawing] => [
+  Object.entries(STROKES).map(([char, count]): [string, StrokePaths] => [
     char,
     { strokes: Array<string>(count).fill(''), medians: [], radStrokes: RADICAL_STROKES[char] },
   ]),

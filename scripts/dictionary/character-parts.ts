@@ -1,7 +1,7 @@
 import { formsOf, type Radical } from './radicals'
-import type { Part } from './sources/decomposition'
-import type { StrokeDrawing } from './sources/strokes'
-import { unlikeness, type Line } from './stroke-shapes'
+import type { CharacterPart } from './sources/decomposition'
+import type { StrokePaths } from './sources/strokes'
+import { unlikeness, type StrokeLine } from './stroke-shapes'
 
 export interface PlacedPart {
   char: string
@@ -19,8 +19,8 @@ const LOOKALIKES: Record<string, string> = { 匚: '匸', 夂: '夊' }
 export function placeParts(
   char: string,
   radical: Radical,
-  drawings: Map<string, StrokeDrawing>,
-  partsOf: (char: string) => Part[],
+  drawings: Map<string, StrokePaths>,
+  partsOf: (char: string) => CharacterPart[],
 ): PlacedPart[] {
   const forms = formsOf(radical)
   const count = (part: string) => drawings.get(part)?.strokes.length ?? NaN
@@ -61,7 +61,11 @@ export function placeParts(
 /** In all characters whose analysis names the form, the right one is nearer than this, and nearer than all others. */
 const MOST_UNLIKE = 0.3
 
-function formDrawn(lines: Line[], forms: string[], drawings: Map<string, StrokeDrawing>): string | undefined {
+function formDrawn(
+  lines: StrokeLine[],
+  forms: string[],
+  drawings: Map<string, StrokePaths>,
+): string | undefined {
   if (forms.length < 2) return forms[0]
   const [nearest] = forms
     .map((form) => ({ form, distance: unlikeness(lines, drawings.get(form)!.medians) }))
@@ -70,12 +74,16 @@ function formDrawn(lines: Line[], forms: string[], drawings: Map<string, StrokeD
 }
 
 /** Takes the part that hides the radical apart: 前 has 刖 below, and there the radical 刂. */
-function showRadical(parts: Part[], forms: string[], partsOf: (char: string) => Part[]): Part[] {
+function showRadical(
+  parts: CharacterPart[],
+  forms: string[],
+  partsOf: (char: string) => CharacterPart[],
+): CharacterPart[] {
   const named = parts.map((part) => {
     const lookalike = LOOKALIKES[part.char]
     return lookalike && forms.includes(lookalike) ? { ...part, char: lookalike } : part
   })
-  const isForm = ({ char }: Part) => forms.includes(char)
+  const isForm = ({ char }: CharacterPart) => forms.includes(char)
   if (named.some(isForm)) return named
   const hiding = named.findIndex((part) => partsOf(part.char).some(isForm))
   if (hiding < 0) return named

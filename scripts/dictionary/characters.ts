@@ -1,25 +1,25 @@
 import { placeParts, type PlacedPart } from './character-parts'
-import type { CompactEntry, Component } from './compact-entry'
-import { shortMeaning } from './breakdown'
+import type { BuiltEntry, Component } from './compact-entry'
+import { cardMeaning } from './breakdown'
 import { partKey, type PartMeaning } from './part-meanings'
-import { stripTones } from './pinyin'
+import { withoutToneMarks } from './pinyin'
 import { formsOf, type Radical } from './radicals'
-import type { Part } from './sources/decomposition'
+import type { CharacterPart } from './sources/decomposition'
 import { readLines } from './sources/files'
-import type { StrokeDrawing } from './sources/strokes'
+import type { StrokePaths } from './sources/strokes'
 import type { UnihanCharacter } from './sources/unihan'
 
 export interface CharacterSources {
   unihan: Map<string, UnihanCharacter>
-  drawings: Map<string, StrokeDrawing>
-  partsOf: (char: string) => Part[]
+  drawings: Map<string, StrokePaths>
+  partsOf: (char: string) => CharacterPart[]
   radicals: Radical[]
   /** How a part is read and what it means; as the character's radical it may be another thing than as a word. */
   explain: (char: string, radical?: Radical) => { pinyin: string; meaning: string } | undefined
 }
 
 type CharacterFacts = Pick<
-  CompactEntry,
+  BuiltEntry,
   'strokes' | 'radical' | 'radicalForm' | 'radicalSource' | 'components' | 'noSvg'
 >
 
@@ -57,7 +57,7 @@ function describeParts(
       meaning: '',
     }
     const isAlike =
-      stripTones(pinyin) === stripTones(sound) ||
+      withoutToneMarks(pinyin) === withoutToneMarks(sound) ||
       (rhymes(pinyin, sound) && shareSoundGroup(char, part.char, unihan))
     const givesSound = parts.length <= 2 && (isAlike || DRIFTED_APART.has(char)) && !NOT_FOR_SOUND.has(char)
     const role = part === own ? 'radical' : givesSound ? 'phonetic' : undefined
@@ -73,7 +73,7 @@ function describeParts(
 
 /** Explains the parts of characters: by our own list, else by what they bring to words, else by their entries. */
 export function explainParts(
-  words: Map<string, CompactEntry[]>,
+  words: Map<string, BuiltEntry[]>,
   radicals: Radical[],
   partMeanings: PartMeaning[],
 ): CharacterSources['explain'] {
@@ -97,7 +97,7 @@ export function explainParts(
     // 台 within 治 is the platform that it always was, not the typhoon that it only stands for since 颱 is written so
     const forms = [char, entry.traditional]
     const taught = forms.map((traditional) => usual.get(partKey({ simplified: char, traditional, pinyin })))
-    return { pinyin: entry.pinyin, meaning: taught.find(Boolean) ?? shortMeaning(entry) }
+    return { pinyin: entry.pinyin, meaning: taught.find(Boolean) ?? cardMeaning(entry) }
   }
 }
 
@@ -127,7 +127,7 @@ const NOT_FOR_SOUND = new Set('男鲜岩尖灶班死此计名厌联兰医际')
 /** Sounds have drifted since the characters were made: 可 kě still tells how 河 hé is read, 交 jiāo so with 校 xiào. */
 function rhymes(a: string, b: string): boolean {
   const [first, second] = [a, b].map(
-    (pinyin) => /[aeoiuü][a-zü]*$/.exec(stripTones(pinyin).toLowerCase())?.[0],
+    (pinyin) => /[aeoiuü][a-zü]*$/.exec(withoutToneMarks(pinyin).toLowerCase())?.[0],
   )
   const core = (final: string) => final.replace(/^[iuü](?=[aeo])/, '')
   return !!first && !!second && core(first) === core(second)

@@ -1,4 +1,4 @@
-import { entryId, type CompactEntry } from './compact-entry'
+import { entryId, type BuiltEntry } from './compact-entry'
 import { readLines } from './sources/files'
 import type { SyllabusWord } from './sources/syllabus'
 
@@ -11,10 +11,10 @@ const PINYIN = /^[\p{Script=Latin}\p{M}\d ',:.%+-]+$/u
 const LONGEST_LEARN_LIST = 1000
 
 /** Fails with the first entries that would mislead a learner or break the app. */
-export function checkEntries(entries: CompactEntry[], syllabus: SyllabusWord[]): void {
-  const ids = new Map<string, CompactEntry>()
+export function checkEntries(entries: BuiltEntry[], syllabus: SyllabusWord[]): void {
+  const ids = new Map<string, BuiltEntry>()
   const faults: string[] = []
-  const report = (entry: CompactEntry, fault: string) => faults.push(`${entryId(entry)}: ${fault}`)
+  const report = (entry: BuiltEntry, fault: string) => faults.push(`${entryId(entry)}: ${fault}`)
 
   for (const entry of entries) {
     const { id, simplified, pinyin, definitions } = entry

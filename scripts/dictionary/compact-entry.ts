@@ -1,7 +1,7 @@
 import type { CompactEntry as StoredEntry, KangxiInfo, WordComponent } from '@/lib/dictionary/entry'
 
 /** A dictionary entry as the app reads it from the data files. This build always gives the first four. */
-export type CompactEntry = StoredEntry & {
+export type BuiltEntry = StoredEntry & {
   simplified: string
   traditional: string
   pinyin: string

@@ -1,7 +1,7 @@
-import { breakDown } from './breakdown'
+import { explainCharacters } from './breakdown'
 import { describeCharacter, explainParts, type CharacterSources } from './characters'
 import { checkEntries } from './checks'
-import { entryId, type CompactEntry } from './compact-entry'
+import { entryId, type BuiltEntry } from './compact-entry'
 import { indexByWord } from './lookup'
 import { measureWordOf, readMeasureWords } from './measure-words'
 import { readSyllabusLines } from './own-entries'
@@ -16,15 +16,15 @@ import { pinyinLetters } from './pinyin'
 import { radicalEntries, readRadicals } from './radicals'
 import { readDecomposition } from './sources/decomposition'
 import { readCedict } from './sources/cedict'
-import type { StrokeDrawing } from './sources/strokes'
+import type { StrokePaths } from './sources/strokes'
 import { readSyllabusCharacters, readSyllabusWords } from './sources/syllabus'
 import { readUnihan } from './sources/unihan'
 import { checkSyllabusLines, taughtReadings } from './syllabus-lines'
 import { requireLines } from './unwritten'
-import { buildWords, type Word } from './words'
+import { buildWords, type WordToBuild } from './words'
 
 /** All entries of the dictionary, the commonest first. */
-export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promise<CompactEntry[]> {
+export async function buildEntries(drawings: Map<string, StrokePaths>): Promise<BuiltEntry[]> {
   const unihan = await readUnihan()
   const syllabus = readSyllabusWords()
   const characters = readSyllabusCharacters()
@@ -51,7 +51,7 @@ export async function buildEntries(drawings: Map<string, StrokeDrawing>): Promis
 }
 
 /** Writes the words that senses mention like their own entries: "short for 安全检查 ānquán jiǎnchá". */
-function spellMentions(entries: CompactEntry[], byWord: Map<string, CompactEntry[]>): void {
+function spellMentions(entries: BuiltEntry[], byWord: Map<string, BuiltEntry[]>): void {
   const spellMention = (mention: string, word: string, pinyin: string) => {
     const reading = byWord.get(word)?.find((entry) => pinyinLetters(entry.pinyin) === pinyinLetters(pinyin))
     return reading ? `${word} ${reading.pinyin}` : mention
@@ -64,19 +64,19 @@ function spellMentions(entries: CompactEntry[], byWord: Map<string, CompactEntry
 }
 
 /** Leaves out characters that stand in no text, in no word and in no other character. */
-function withoutStrayCharacters(entries: CompactEntry[]): CompactEntry[] {
-  const isWord = ({ simplified }: CompactEntry) => [...simplified].length > 1
+function withoutStrayCharacters(entries: BuiltEntry[]): BuiltEntry[] {
+  const isWord = ({ simplified }: BuiltEntry) => [...simplified].length > 1
   const used = new Set([
     ...entries.filter(isWord).flatMap(({ simplified, traditional }) => [...simplified, ...traditional]),
     ...entries.flatMap(({ components = [] }) => components.map(({ zh }) => zh)),
   ])
-  const isLookedUp = ({ frequency, kangxi, parent, definitions }: CompactEntry) =>
+  const isLookedUp = ({ frequency, kangxi, parent, definitions }: BuiltEntry) =>
     frequency || kangxi || parent || definitions.at(-1)!.startsWith('traditional form of')
   return entries.filter((entry) => isWord(entry) || used.has(entry.simplified) || isLookedUp(entry))
 }
 
 /** How single characters are written. */
-function addCharacters(entries: CompactEntry[], sources: CharacterSources): void {
+function addCharacters(entries: BuiltEntry[], sources: CharacterSources): void {
   for (const entry of entries) {
     const isCharacter = /^\p{Script=Han}$/u.test(entry.simplified)
     if (isCharacter) Object.assign(entry, describeCharacter(entry.simplified, sources))
@@ -85,8 +85,8 @@ function addCharacters(entries: CompactEntry[], sources: CharacterSources): void
 
 /** The characters of longer words and the measure words of nouns. */
 function addWordParts(
-  words: Word[],
-  byWord: Map<string, CompactEntry[]>,
+  words: WordToBuild[],
+  byWord: Map<string, BuiltEntry[]>,
   explain: ReturnType<typeof explainPartsOfWords>,
 ): void {
   const measureWords = readMeasureWords()
@@ -94,7 +94,7 @@ function addWordParts(
     const usual = reading.measureWord ?? measureWords.get(entryId(entry)) ?? reading.classifiers[0]
     const measureWord = measureWordOf(entry, usual, byWord)
     if (measureWord) entry.measureWord = measureWord
-    const breakdown = breakDown(entry, byWord, explain)
+    const breakdown = explainCharacters(entry, byWord, explain)
     if (breakdown) entry.breakdown = breakdown
   }
 }

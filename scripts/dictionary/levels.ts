@@ -1,5 +1,5 @@
 import { spokenSyllables } from '@/lib/dictionary/pinyin'
-import { pinyinLetters, stripTones } from './pinyin'
+import { pinyinLetters, withoutToneMarks } from './pinyin'
 import type { Reading } from './merge'
 import type { SyllabusWord } from './sources/syllabus'
 
@@ -60,7 +60,7 @@ export function printedPinyin(
   for (const [i, syllable] of reading.syllables.entries()) {
     const gap = /^[-' ]*/.exec(rest)![0]
     const written = rest.slice(gap.length, gap.length + syllable.length)
-    if (stripTones(written).toLowerCase() !== stripTones(syllable).toLowerCase()) return null
+    if (withoutToneMarks(written).toLowerCase() !== withoutToneMarks(syllable).toLowerCase()) return null
     pinyin += gap + (isChangedTone(chars[i]!, written) ? syllable : written)
     rest = rest.slice(gap.length + written.length)
   }

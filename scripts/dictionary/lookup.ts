@@ -1,8 +1,8 @@
-import type { CompactEntry } from './compact-entry'
+import type { BuiltEntry } from './compact-entry'
 
 /** The entries by written form: the main reading first, then the others. */
-export function indexByWord(entries: CompactEntry[]): Map<string, CompactEntry[]> {
-  const words = new Map<string, CompactEntry[]>()
+export function indexByWord(entries: BuiltEntry[]): Map<string, BuiltEntry[]> {
+  const words = new Map<string, BuiltEntry[]>()
   for (const entry of entries) {
     const readings = words.get(entry.simplified) ?? []
     if (entry.id) readings.push(entry)

@@ -1,4 +1,4 @@
-import type { CompactEntry } from './compact-entry'
+import type { BuiltEntry } from './compact-entry'
 import { readLines } from './sources/files'
 
 /** The measure word of each noun in our own list, "-" for none. One of several readings is named by its id: "场-cháng". */
@@ -12,10 +12,10 @@ export function readMeasureWords(): Map<string, string> {
 }
 
 export function measureWordOf(
-  { simplified, pinyin, type }: CompactEntry,
+  { simplified, pinyin, type }: BuiltEntry,
   measureWord: string | undefined,
-  words: Map<string, CompactEntry[]>,
-): CompactEntry['measureWord'] {
+  words: Map<string, BuiltEntry[]>,
+): BuiltEntry['measureWord'] {
   const zh = measureWord?.split('-')[0]
   const readings = (zh && words.get(zh)) || []
   const reading =
@@ -32,5 +32,5 @@ export function measureWordOf(
   }
 }
 
-const isMeasureWord = ({ type, definitions }: CompactEntry) =>
+const isMeasureWord = ({ type, definitions }: BuiltEntry) =>
   type === 'measure word' || definitions.some((sense) => /\b(?:classifier|measure word)\b/.test(sense))

@@ -1,5 +1,5 @@
 import type { Reading } from './merge'
-import { pinyinLetters, splitSyllables } from './pinyin'
+import { pinyinLetters, syllablesOf } from './pinyin'
 import { contentFiles, readLines } from './sources/files'
 
 /** The words of the syllabus, a file for each part of a level. */
@@ -24,7 +24,7 @@ export function parseOwnEntry(line: string, place: number): Reading {
   return {
     simplified,
     traditional: traditional ?? '',
-    syllables: splitSyllables(pinyin),
+    syllables: syllablesOf(pinyin),
     pinyin,
     senses,
     sourceSenses: senses,

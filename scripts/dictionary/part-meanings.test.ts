@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { breakDown } from './breakdown'
+import { explainCharacters } from './breakdown'
 import { indexByWord } from './lookup'
 import { explainPartsOfWords, parsePartMeaning, partsOfWord } from './part-meanings'
 
@@ -25,7 +25,7 @@ test("a part means what the word's own traditional form and our exceptions say",
     ['面 miàn | side | face: 见面', '面 麵 miàn | flour'].map(parsePartMeaning),
   )
   const meaningIn = (word: string) =>
-    breakDown(
+    explainCharacters(
       entries.find(({ simplified }) => simplified === word)!,
       indexByWord(entries),
       explain,
@@ -59,7 +59,7 @@ test("a person's surname is no word", () => {
     entry('泽', '澤', 'zé', 'marsh'),
     entry('东', '東', 'dōng', 'east'),
   ]
-  const parts = breakDown(mao, indexByWord(words), () => undefined)
+  const parts = explainCharacters(mao, indexByWord(words), () => undefined)
   expect(parts?.characters?.map(({ meaning }) => meaning)).toEqual(['surname Mao', 'marsh', 'east'])
 })
 
@@ -99,6 +99,6 @@ test('a character that a phrase has twice means each time what the word around i
 
 test('a part is read as in its word, also where the character alone is never read so', () => {
   const words = indexByWord([entry('的', '的', 'dī', 'taxi'), entry('确', '確', 'què', 'true')])
-  const parts = breakDown(entry('的确', '的確', 'díquè', 'really'), words, () => undefined)
+  const parts = explainCharacters(entry('的确', '的確', 'díquè', 'really'), words, () => undefined)
   expect(parts?.characters?.map(({ pinyin }) => pinyin)).toEqual(['dí', 'què'])
 })

@@ -1,7 +1,7 @@
 import { inAmerican } from '@/lib/dictionary/american-spelling'
-import type { CompactEntry } from './compact-entry'
+import type { BuiltEntry } from './compact-entry'
 import { groupBy } from './group-by'
-import { splitSyllables, stripTones } from './pinyin'
+import { syllablesOf, withoutToneMarks } from './pinyin'
 import { contentFiles, readLines } from './sources/files'
 import type { LineCheck } from './unwritten'
 
@@ -61,12 +61,12 @@ export const readPartMeanings = () =>
 
 /** The characters of a word as parts; a neutral tone only counts where the character has an entry with it. */
 export function partsOfWord(
-  { simplified, traditional, pinyin }: CompactEntry,
-  words: Map<string, CompactEntry[]>,
+  { simplified, traditional, pinyin }: BuiltEntry,
+  words: Map<string, BuiltEntry[]>,
 ): Part[] {
   const [chars, forms] = [[...simplified], [...traditional]]
   const syllables = pinyin.split(' ').flatMap((word) => {
-    const ofWord = splitSyllables(word)
+    const ofWord = syllablesOf(word)
     const isWord = ofWord.length === 1 && word === word.toLowerCase()
     return ofWord.map((text) => ({ text, isWord }))
   })
@@ -76,8 +76,8 @@ export function partsOfWord(
     const entries = words.get(char) ?? []
     const sameForm = entries.filter((reading) => reading.traditional === forms[i])
     const readings = [...sameForm, ...entries].map((reading) => reading.pinyin.toLowerCase())
-    const isNeutral = stripTones(syllable) === syllable
-    const toned = readings.find((reading) => stripTones(reading) === syllable)
+    const isNeutral = withoutToneMarks(syllable) === syllable
+    const toned = readings.find((reading) => withoutToneMarks(reading) === syllable)
     const read = isNeutral && toned && !readings.includes(syllable) ? toned : syllable
     return { simplified: char, traditional: forms[i]!, pinyin: read, isWord: syllables[i]!.isWord, at: i }
   })
@@ -85,10 +85,10 @@ export function partsOfWord(
 
 /** The parts of the words of the syllabus, each with its words, the commonest first. */
 export function taughtParts(
-  entries: CompactEntry[],
-  words: Map<string, CompactEntry[]>,
-): Map<string, { part: Part; words: CompactEntry[] }> {
-  const parts = new Map<string, { part: Part; words: CompactEntry[] }>()
+  entries: BuiltEntry[],
+  words: Map<string, BuiltEntry[]>,
+): Map<string, { part: Part; words: BuiltEntry[] }> {
+  const parts = new Map<string, { part: Part; words: BuiltEntry[] }>()
   for (const entry of entries) {
     if (!entry.hsk || [...entry.simplified].length === 1) continue
     for (const part of partsOfWord(entry, words)) {
@@ -104,7 +104,7 @@ export function taughtParts(
 export function checkPartMeanings(
   lines: PartMeaning[],
   taught: Part[],
-  words: Map<string, CompactEntry[]>,
+  words: Map<string, BuiltEntry[]>,
 ): LineCheck {
   const faults: string[] = []
   const written = groupBy(lines, partKey)

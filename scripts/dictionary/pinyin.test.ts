@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest'
-import { joinSyllables, markTone, splitSyllables } from './pinyin'
+import { joinSyllables, markTone, syllablesOf } from './pinyin'
 
 test.each([
   ['nu:3', 'nǚ'],
@@ -26,5 +26,5 @@ test.each([
   ['hái zi', 'háizi'],
 ])('joins %s to %s and takes it apart again', (syllables, word) => {
   expect(joinSyllables(syllables.split(' '))).toBe(word)
-  expect(splitSyllables(word)).toEqual(syllables.split(' '))
+  expect(syllablesOf(word)).toEqual(syllables.split(' '))
 })

@@ -25,12 +25,12 @@ function lastVowel(letters: string): number {
 /** Syllables written as one word, with the apostrophe that keeps "xī'ān" from being read as "xiān". */
 export function joinSyllables(syllables: string[]): string {
   return syllables.reduce(
-    (word, next) => word + (word && /^[aeo]/i.test(stripTones(next)) ? "'" : '') + next,
+    (word, next) => word + (word && /^[aeo]/i.test(withoutToneMarks(next)) ? "'" : '') + next,
     '',
   )
 }
 
-export const stripTones = (pinyin: string) =>
+export const withoutToneMarks = (pinyin: string) =>
   pinyin
     .normalize('NFD')
     .replace(/[\u0300\u0301\u0304\u030c]/g, '')
@@ -38,7 +38,7 @@ export const stripTones = (pinyin: string) =>
 
 /** The letters alone, for comparing two spellings of a reading whatever their tones, blanks and capitals. */
 export const pinyinLetters = (pinyin: string) =>
-  stripTones(pinyin)
+  withoutToneMarks(pinyin)
     .toLowerCase()
     .replace(/[^a-zü]/g, '')
 
@@ -49,9 +49,9 @@ const SYLLABLE = new RegExp(
 )
 
 /** The syllables of a written reading, the r of "nǎr" among them: "nǚ'ér" gives "nǚ" and "ér". */
-export function splitSyllables(pinyin: string): string[] {
+export function syllablesOf(pinyin: string): string[] {
   const composed = pinyin.normalize('NFC')
-  const letters = stripTones(composed)
+  const letters = withoutToneMarks(composed)
   return [...letters.matchAll(SYLLABLE)].map(({ index, 0: match }) =>
     composed.slice(index, index + match.length),
   )

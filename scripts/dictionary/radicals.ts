@@ -1,5 +1,5 @@
-import type { CompactEntry } from './compact-entry'
-import type { StrokeDrawing } from './sources/strokes'
+import type { BuiltEntry } from './compact-entry'
+import type { StrokePaths } from './sources/strokes'
 import { readLines } from './sources/files'
 
 export interface Radical {
@@ -34,16 +34,16 @@ export function readRadicals(): Radical[] {
 /** Marks the entries of radicals and their forms as such, and makes those that no dictionary row has. */
 export function radicalEntries(
   radicals: Radical[],
-  entries: CompactEntry[],
-  drawings: Map<string, StrokeDrawing>,
+  entries: BuiltEntry[],
+  drawings: Map<string, StrokePaths>,
   isTaught: (char: string) => boolean,
-): CompactEntry[] {
+): BuiltEntry[] {
   const main = new Map(entries.filter(({ id }) => !id).map((entry) => [entry.simplified, entry]))
-  const added: CompactEntry[] = []
+  const added: BuiltEntry[] = []
   const entryOf = (char: string, pinyin: string) => {
     const found = main.get(char)
     if (found) return found
-    const entry: CompactEntry = { simplified: char, traditional: char, pinyin, definitions: [] }
+    const entry: BuiltEntry = { simplified: char, traditional: char, pinyin, definitions: [] }
     added.push(entry)
     main.set(char, entry)
     return entry

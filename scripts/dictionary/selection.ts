@@ -1,5 +1,5 @@
 import type { Reading } from './merge'
-import { splitSyllables } from './pinyin'
+import { syllablesOf } from './pinyin'
 
 /** Species, and characters that only old texts have. */
 const HARDLY_MET =
@@ -30,7 +30,7 @@ export function isWorthKeeping(reading: Reading, { count, isListed, hasDrawing }
   const { simplified, isName } = reading
   if (simplified.includes('-')) return false
   if (isListed(simplified)) return true
-  if (/^[A-Z]/.test(simplified) && splitSyllables(simplified)[0] === simplified) return false
+  if (/^[A-Z]/.test(simplified) && syllablesOf(simplified)[0] === simplified) return false
   // slang whose letters are an English word, which a search for that word would find first
   if (/^[a-z]+$/.test(simplified)) return false
   const chars = [...simplified]

@@ -1,8 +1,8 @@
 import { createHash } from 'node:crypto'
 import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { basename, join } from 'node:path'
-import type { CompactEntry } from './compact-entry'
-import type { StrokeDrawing } from './sources/strokes'
+import type { BuiltEntry } from './compact-entry'
+import type { StrokePaths } from './sources/strokes'
 
 export interface ShardFiles {
   manifest: object
@@ -20,7 +20,7 @@ const STROKE_SHARDS = 8
 const shortHash = (text: string) => createHash('sha256').update(text).digest('base64url').slice(0, 10)
 
 /** Packs entries with a hash each, which lets the app update only the rows that changed. */
-export function packEntries(entries: CompactEntry[]): ShardFiles & { version: string } {
+export function packEntries(entries: BuiltEntry[]): ShardFiles & { version: string } {
   if (entries.length > MOST_ENTRIES) throw new Error(`${entries.length} entries, ${MOST_ENTRIES} at most`)
   const pairs = entries.map((entry) => [shortHash(JSON.stringify(entry)), entry] as const)
   const version = shortHash(pairs.map(([hash]) => hash).join())
@@ -35,7 +35,7 @@ export function packEntries(entries: CompactEntry[]): ShardFiles & { version: st
 }
 
 /** Packs the drawings by character. */
-export function packStrokes(drawings: Map<string, StrokeDrawing>): ShardFiles {
+export function packStrokes(drawings: Map<string, StrokePaths>): ShardFiles {
   const pairs = [...drawings].map(
     ([char, { strokes, medians }]) => [char, { s: strokes, m: medians }] as const,
   )
@@ -57,9 +57,9 @@ export function writeShards(folder: string, { manifest, shards }: ShardFiles): v
 }
 
 /** The entries that a folder of shards holds. */
-export const readShards = (folder: string): CompactEntry[] =>
+export const readShards = (folder: string): BuiltEntry[] =>
   readdirSync(folder)
     .filter((name) => name.endsWith('.bin'))
     .sort()
-    .flatMap((name) => JSON.parse(readFileSync(join(folder, name), 'utf8')) as [hash: string, CompactEntry][])
+    .flatMap((name) => JSON.parse(readFileSync(join(folder, name), 'utf8')) as [hash: string, BuiltEntry][])
     .map(([, entry]) => entry)

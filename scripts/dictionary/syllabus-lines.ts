@@ -3,7 +3,7 @@ import { groupBy } from './group-by'
 import { printedPinyin } from './levels'
 import { readMeasureWords } from './measure-words'
 import type { Reading } from './merge'
-import { markTone, splitSyllables } from './pinyin'
+import { markTone, syllablesOf } from './pinyin'
 import { classifiersOf } from './references'
 import type { CedictRow } from './sources/cedict'
 import { readLines } from './sources/files'
@@ -36,7 +36,7 @@ export function taughtReadings(syllabus: SyllabusWord[]): TaughtReading[] {
 /** Undoes the tone changes of 不 and 一 that the syllabus prints. */
 function dictionaryPinyin(listing: SyllabusWord): string {
   const chars = [...listing.word]
-  const syllables = splitSyllables(listing.pinyin.split('/')[0]!).map((syllable, i) =>
+  const syllables = syllablesOf(listing.pinyin.split('/')[0]!).map((syllable, i) =>
     chars[i] === '不' && syllable === 'bú'
       ? 'bù'
       : chars[i] === '一' && /^y[íì]$/.test(syllable)

@@ -1,5 +1,5 @@
 import { categoryOf } from './categories'
-import type { CompactEntry } from './compact-entry'
+import type { BuiltEntry } from './compact-entry'
 import { rankReadings, readEverydayWords, readOverratedWords, type Usage } from './frequency'
 import { groupBy } from './group-by'
 import { listReadings, printedPinyin } from './levels'
@@ -18,8 +18,8 @@ import { isVulgar, readVulgarWords } from './vulgar'
 import { learnSenseTypes, readWordTypes, wordType } from './word-types'
 
 /** An entry together with what the sources say of it. */
-export interface Word {
-  entry: CompactEntry
+export interface WordToBuild {
+  entry: BuiltEntry
   reading: Reading
 }
 
@@ -31,7 +31,7 @@ export interface WordSources {
 }
 
 /** The words with their readings, senses, types, levels and ranks, the commonest first. */
-export function buildWords(sources: WordSources): Word[] {
+export function buildWords(sources: WordSources): WordToBuild[] {
   const { characters, unihan } = sources
   const counts = readWordCounts()
   const tagOf = (word: string) => counts.get(word)?.tag ?? ''
@@ -68,7 +68,7 @@ export function buildWords(sources: WordSources): Word[] {
 
   const ownTypes = readWordTypes()
 
-  const toEntry = (reading: Reading): CompactEntry => {
+  const toEntry = (reading: Reading): BuiltEntry => {
     const { simplified, traditional, syllables, senses } = reading
     const lessons = listed.get(reading) ?? []
     const type =

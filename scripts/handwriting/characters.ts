@@ -1,13 +1,13 @@
-import { distance, type Drawing, type Point } from '@/lib/handwriting/drawing'
+import { inkDistance, type Drawing, type InkPoint } from '@/lib/handwriting/drawing'
 import { readCedict } from '../dictionary/sources/cedict'
-import type { StrokeDrawing } from '../dictionary/sources/strokes'
+import type { StrokePaths } from '../dictionary/sources/strokes'
 import { readWordCounts } from '../dictionary/sources/word-counts'
 import type { ReferenceCharacter } from './build-model'
 
 const LONGEST_JOIN = 0.6
 
 /** Every character that we know how to write, the commonest first. */
-export function readReferenceCharacters(drawings: Map<string, StrokeDrawing>): ReferenceCharacter[] {
+export function readReferenceCharacters(drawings: Map<string, StrokePaths>): ReferenceCharacter[] {
   const simplified = new Map<string, string>()
   for (const row of readCedict()) {
     const forms = [...row.simplified]
@@ -36,10 +36,10 @@ export function readReferenceCharacters(drawings: Map<string, StrokeDrawing>): R
 
 /** As a hurried hand draws it, which hardly leaves the pad between strokes. */
 function joined(strokes: Drawing): Drawing {
-  const lines: Point[][] = []
+  const lines: InkPoint[][] = []
   for (const stroke of strokes) {
     const line = lines.at(-1)
-    if (line && distance(line.at(-1)!, stroke[0]!) < LONGEST_JOIN) line.push(...stroke)
+    if (line && inkDistance(line.at(-1)!, stroke[0]!) < LONGEST_JOIN) line.push(...stroke)
     else lines.push([...stroke])
   }
   return lines
@@ -47,4 +47,4 @@ function joined(strokes: Drawing): Drawing {
 
 /** The source draws in a square of 1024 units whose y axis points up. */
 export const toSquare = (median: [number, number][]) =>
-  median.map(([x, y]): Point => [x / 1024, (900 - y) / 1024])
+  median.map(([x, y]): InkPoint => [x / 1024, (900 - y) / 1024])

@@ -1,7 +1,7 @@
 import { feature } from '@/lib/handwriting/feature'
 import { encodeModel } from '@/lib/handwriting/model-file'
 import { seededRandom } from '@/lib/random'
-import type { StrokeDrawing } from '../dictionary/sources/strokes'
+import type { StrokePaths } from '../dictionary/sources/strokes'
 import { buildModel, referenceFeatures } from './build-model'
 import { readReferenceCharacters } from './characters'
 import { trainProjection } from './projection'
@@ -12,7 +12,7 @@ const TRAINED_ON = 1500
 const USUAL_HAND = { unsteady: 0.045, joined: 0.15 }
 
 /** The file by which the app recognises what is drawn. */
-export function handwritingModel(drawings: Map<string, StrokeDrawing>, version: string): Uint8Array {
+export function handwritingModel(drawings: Map<string, StrokePaths>, version: string): Uint8Array {
   const characters = readReferenceCharacters(drawings)
   const references = characters.map(referenceFeatures)
   const random = seededRandom(1)

@@ -1,11 +1,11 @@
-import { distance, type Drawing, type Point } from '@/lib/handwriting/drawing'
+import { inkDistance, type Drawing, type InkPoint } from '@/lib/handwriting/drawing'
 
 const TOLERANCE = 0.025
 const STRAIGHTEN_DEGREES = 24
 const SNAP_DISTANCE = 0.1
 
 /** The drawing as print would have it: straight lines that meet. */
-export function tidy(drawing: Drawing): Point[][] {
+export function tidy(drawing: Drawing): InkPoint[][] {
   const strokes = drawing.map((stroke) => straighten(simplify(stroke)))
   for (const stroke of strokes) {
     snap(stroke, 0, strokes)
@@ -15,10 +15,10 @@ export function tidy(drawing: Drawing): Point[][] {
 }
 
 /** Leaves out the points that hardly bend a line (Ramer–Douglas–Peucker). */
-function simplify(stroke: readonly Point[]): Point[] {
+function simplify(stroke: readonly InkPoint[]): InkPoint[] {
   if (stroke.length < 3) return [...stroke]
   const [first, last] = [stroke[0]!, stroke.at(-1)!]
-  const chord = distance(first, last) || 1e-9
+  const chord = inkDistance(first, last) || 1e-9
   let [farthest, split] = [TOLERANCE, 0]
   for (let i = 1; i < stroke.length - 1; i++) {
     const [x, y] = stroke[i]!
@@ -31,7 +31,7 @@ function simplify(stroke: readonly Point[]): Point[] {
 }
 
 /** Makes lines level or upright that nearly are. */
-function straighten(stroke: Point[]): Point[] {
+function straighten(stroke: InkPoint[]): InkPoint[] {
   const points = [...stroke]
   for (let i = 1; i < points.length; i++) {
     const [from, to] = [points[i - 1]!, points[i]!]
@@ -50,7 +50,7 @@ function straighten(stroke: Point[]): Point[] {
 }
 
 /** Moves an end of a stroke onto the stroke beside it; rather onto a corner of that than between two. */
-function snap(stroke: Point[], end: number, strokes: Point[][]): void {
+function snap(stroke: InkPoint[], end: number, strokes: InkPoint[][]): void {
   const point = stroke[end]!
   let nearest = SNAP_DISTANCE
   let target = point
@@ -59,11 +59,11 @@ function snap(stroke: Point[], end: number, strokes: Point[][]): void {
     for (let i = 1; i < other.length; i++) {
       const [from, to] = [other[i - 1]!, other[i]!]
       for (const corner of [from, to]) {
-        const away = distance(point, corner)
+        const away = inkDistance(point, corner)
         if (away < 1.3 * nearest && away < nearest + 0.02) [nearest, target] = [away, corner]
       }
       const foot = footOn(from, to, point)
-      const away = distance(point, foot)
+      const away = inkDistance(point, foot)
       if (away < nearest) [nearest, target] = [away, foot]
     }
   }
@@ -71,7 +71,7 @@ function snap(stroke: Point[], end: number, strokes: Point[][]): void {
 }
 
 /** The point between two others that is nearest to a third. */
-function footOn([x1, y1]: Point, [x2, y2]: Point, [x, y]: Point): Point {
+function footOn([x1, y1]: InkPoint, [x2, y2]: InkPoint, [x, y]: InkPoint): InkPoint {
   const [dx, dy] = [x2 - x1, y2 - y1]
   const along = ((x - x1) * dx + (y - y1) * dy) / (dx ** 2 + dy ** 2 || 1)
   const part = Math.min(Math.max(along, 0), 1)

@@ -1,5 +1,5 @@
 import type { Position } from 'geojson'
-import { entryId, type CompactEntry } from '../dictionary/compact-entry'
+import { entryId, type BuiltEntry } from '../dictionary/compact-entry'
 import { insideOf } from './geometry'
 import type { MapData } from './sources'
 
@@ -23,7 +23,7 @@ export const plainWords = (text: string) =>
     .trim()} `
 
 /** The senses that may tell of a place: without those of names and of people, who have their years behind them. */
-export const placeSenses = ({ definitions }: CompactEntry) =>
+export const placeSenses = ({ definitions }: BuiltEntry) =>
   definitions.filter(
     (sense) =>
       !/\d{4}\)|\bsurname\b|(?<!place |town )\bname\b(?! of)/.test(sense) || /place name/.test(sense),
@@ -38,7 +38,7 @@ export const OTHER_PROVINCE = 20_000
  * city in India". The answer for a place is how well a meaning fits it, the least being the best; nothing when the
  * meaning is about another country first.
  */
-export function locateMeanings(entries: CompactEntry[], data: MapData) {
+export function locateMeanings(entries: BuiltEntry[], data: MapData) {
   const byId = new Map(entries.map((entry) => [entryId(entry), entry]))
   const countries = data.countries.items.map(({ properties: { a3, en } }) => ({
     a3,

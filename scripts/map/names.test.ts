@@ -1,6 +1,6 @@
 import type { Polygon } from 'geojson'
 import { expect, test } from 'vitest'
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { createMap } from './layers'
 import { locateMeanings } from './meanings'
 import { namePlaces } from './names'
@@ -22,7 +22,7 @@ const square = (west: number, south: number, size: number): Polygon => ({
 })
 
 const entry = (simplified: string, ...definitions: string[]) =>
-  ({ simplified, traditional: simplified, pinyin: 'X', type: 'proper noun', definitions }) as CompactEntry
+  ({ simplified, traditional: simplified, pinyin: 'X', type: 'proper noun', definitions }) as BuiltEntry
 
 const city = (zh: string, en: string, a3: string, at: [number, number], more: Partial<City> = {}) => ({
   properties: { zh, en, a3, pop: 1e5, rank: 4, z: 5, ...more },
@@ -55,7 +55,7 @@ const data = (cities: MapData['cities']) =>
     cities,
   }) as unknown as MapData
 
-function draw(cities: MapData['cities'], entries: CompactEntry[]) {
+function draw(cities: MapData['cities'], entries: BuiltEntry[]) {
   const map = createMap()
   const all = data(cities)
   const known = [...entries, entry('长城', 'Great Wall')]

@@ -1,4 +1,4 @@
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { entryId } from '../dictionary/compact-entry'
 import { groupBy } from '../dictionary/group-by'
 import { partLandscape, spell } from '../dictionary/spelling'
@@ -51,11 +51,11 @@ const IN_NAMES = new Map(
 /** Words whose meaning only looks like a city's: names of people, and the island of Trinidad. */
 const NOT_CITIES = new Set(['凯瑟琳', '林肯', '特立尼达'])
 
-const tellsOf = (entry: CompactEntry, en: string) =>
+const tellsOf = (entry: BuiltEntry, en: string) =>
   entry.definitions.some((definition) => plainWords(definition).includes(plainWords(en)))
 
 /** Whether a sense begins with the name, or gives it as another one: "Bokhara or Bukhara city". Rostov isn't Rostov-on-Don. */
-function tellsOfCity(entry: CompactEntry, en: string): boolean {
+function tellsOfCity(entry: BuiltEntry, en: string): boolean {
   if (NOT_CITIES.has(entry.simplified)) return false
   const wordsOf = (text: string) => plainWords(text).replace(/^ the /, ' ')
   return placeSenses(entry)
@@ -66,15 +66,15 @@ function tellsOfCity(entry: CompactEntry, en: string): boolean {
 type Fits = (word: string) => number | undefined
 
 /** Finds the words of the dictionary among the map's names. `all` are the names that the map has. */
-export function namePlaces(entries: CompactEntry[], all: Set<string>) {
+export function namePlaces(entries: BuiltEntry[], all: Set<string>) {
   const byWord = groupBy(entries, ({ simplified }) => simplified)
 
-  const isPlace = (entry: CompactEntry, zh: string, en: string, kind: string) => {
+  const isPlace = (entry: BuiltEntry, zh: string, en: string, kind: string) => {
     if (kind === 't') return tellsOfCity(entry, en) || SPELLED_OTHERWISE.has(zh)
     return tellsOf(entry, en) || entry.type === 'proper noun' || kind === 'm'
   }
 
-  function entryOf(zh: string, en: string, kind: string, fits: Fits): CompactEntry | undefined {
+  function entryOf(zh: string, en: string, kind: string, fits: Fits): BuiltEntry | undefined {
     const own = byWord
       .get(zh)
       ?.find((entry) => isPlace(entry, zh, en, kind) && fits(entryId(entry)) !== undefined)

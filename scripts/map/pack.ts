@@ -4,7 +4,7 @@ import { join } from 'node:path'
 import type { Point } from 'geojson'
 import type { MapIndex } from '@/lib/map/map-index'
 import { PACK_MAGIC, REQUIRED_FILES } from '@/lib/map/pack-file'
-import type { CompactEntry } from '../dictionary/compact-entry'
+import type { BuiltEntry } from '../dictionary/compact-entry'
 import { addAreas, addBorders } from './areas'
 import { drawGlyphs } from './glyphs'
 import { drawIcons } from './icons'
@@ -28,7 +28,7 @@ export interface PlannedMap {
 }
 
 /** Decides what the map shows, and where: quick beside drawing it. */
-export function planMap(entries: CompactEntry[]): PlannedMap {
+export function planMap(entries: BuiltEntry[]): PlannedMap {
   const data = readMapData()
   const named = [
     ...[data.countries.items, data.provinces.items, data.rivers, data.lakes, data.cities],
@@ -45,11 +45,7 @@ export function planMap(entries: CompactEntry[]): PlannedMap {
 }
 
 /** Writes the map's pack, with its hash and a copy of its index that can be read without unpacking. Tells its size in MB. */
-export async function writeMap(
-  folder: string,
-  { contents, data, index }: PlannedMap,
-  entries: CompactEntry[],
-) {
+export async function writeMap(folder: string, { contents, data, index }: PlannedMap, entries: BuiltEntry[]) {
   const raster = async (name: string, picture: typeof relief) => ({
     [`${name}.mbtiles`]: await mbtiles(
       { name, format: 'webp', maxzoom: picture.maxZoom },
@@ -83,7 +79,7 @@ export async function writeMap(
 }
 
 /** Those of all names, also as the dictionary writes them, and whatever letters a translation may have. */
-function* shownCharacters({ layers, where }: MapContents, entries: CompactEntry[]): Generator<string> {
+function* shownCharacters({ layers, where }: MapContents, entries: BuiltEntry[]): Generator<string> {
   for (let code = 0x20; code < 0x180; code++) if (code < 0x7f || code > 0xa0) yield String.fromCharCode(code)
   yield* 'ǍǎǏǐǑǒǓǔǕǖǗǘǙǚǛǜǸǹ–—‘’“”…·'
   // a hyphen, as the renderer writes it where a name may run downwards

@@ -2,7 +2,7 @@
 
 type Row = { zh: string; pinyin: string; en: string }
 
-export type Phrase = {
+export type KnownPhrase = {
   input: string
   title: string
   sentences: (Row & {
@@ -18,7 +18,7 @@ export type Phrase = {
   alternatives?: (Row & { why: string })[]
 }
 
-export const phrases: Phrase[] = [
+export const phrases: KnownPhrase[] = [
   {
     input: '你吃饭了吗？',
     title: 'A friendly greeting',

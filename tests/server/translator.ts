@@ -1,5 +1,5 @@
 import { readFileSync } from 'node:fs'
-import { phrases, type Phrase } from './phrases'
+import { phrases, type KnownPhrase } from './phrases'
 
 // Translates in place of the real server's AI: sentences that the app's dictionary has as examples, and others word by
 // word, which it says.
@@ -9,7 +9,7 @@ const LONGEST_WORD = 6
 const HAN = /[\u4E00-\u9FFF]/
 const END_OF_SENTENCE = /(?<=[。！？!?\n]|\.\s)/
 
-type Sentence = Phrase['sentences'][number]
+type Sentence = KnownPhrase['sentences'][number]
 type Word = { zh: string; pinyin: string; en: string }
 
 type Entry = {
@@ -152,4 +152,4 @@ export function translateLine(text: string) {
   return { en: findSentence(text, true).en, words }
 }
 
-export type Answer = ReturnType<typeof translate>
+export type Translated = ReturnType<typeof translate>

@@ -19,7 +19,7 @@ import {
   panLimit,
   photoPointAt,
   UNZOOM_BELOW,
-  type Point,
+  type PhotoPoint,
 } from '@/lib/topics/photo-zoom'
 import { PhotoImage } from './PhotoImage'
 
@@ -59,7 +59,7 @@ export function ZoomablePhoto({ layers, onUnshown, width, height, label, active,
   const goal = useSharedValue(1)
   const told = useSharedValue(false)
   /** Where a pinch began: the zoom of its scale 1, and the point of the photo between the fingers. */
-  const from = useSharedValue<{ zoom: number; point: Point }>({ zoom: 1, point: { x: 0, y: 0 } })
+  const from = useSharedValue<{ zoom: number; point: PhotoPoint }>({ zoom: 1, point: { x: 0, y: 0 } })
   const pinching = useSharedValue(false)
   /** A finger is up: what the other does means nothing until both are back. */
   const frozen = useSharedValue(false)
@@ -80,7 +80,7 @@ export function ZoomablePhoto({ layers, onUnshown, width, height, label, active,
     told.set(on)
     scheduleOnRN(onZoomed, on)
   }
-  const glide = (toZoom: number, to: Point) => {
+  const glide = (toZoom: number, to: PhotoPoint) => {
     'worklet'
     goal.set(toZoom)
     if (toZoom > 1) tell(true)

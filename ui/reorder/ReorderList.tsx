@@ -18,7 +18,10 @@ type Props<Item> = {
   renderItem: (item: Item, index: number) => ReactElement
 }
 
-/** Any number of rows, of which those in view are drawn. A row that is held can be dragged to another place. */
+/**
+ * Any number of rows, of which those in view are drawn. A row that is held can be dragged to another place. The library
+ * that moves the followed lists would draw all of them, and a deck may have thousands.
+ */
 export function ReorderList<Item>({ items, keyOf, moveLabel, onMove, renderItem }: Props<Item>) {
   const styles = useStyles()
   const inset = useTabBarInset()

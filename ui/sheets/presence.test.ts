@@ -1,7 +1,13 @@
 import { expect, test } from 'vitest'
-import { absent, nextPresence, type Phase, type Signal } from './presence'
+import { absent, nextPresence, type Phase, type PresenceSignal } from './presence'
 
-const cases: [story: string, signals: Signal[], phase: Phase, dismissed: boolean, timesShown: number][] = [
+const cases: [
+  story: string,
+  signals: PresenceSignal[],
+  phase: Phase,
+  dismissed: boolean,
+  timesShown: number,
+][] = [
   ['shown', ['show', 'settled', 'ended'], 'open', false, 1],
   ['closed by the user', ['show', 'settled', 'ended', 'dismiss', 'ended'], 'closed', true, 1],
   ['closed by the caller', ['show', 'settled', 'ended', 'hide', 'ended'], 'closed', false, 1],

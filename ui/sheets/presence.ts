@@ -5,7 +5,7 @@
 export type Phase = 'closed' | 'settling' | 'opening' | 'open' | 'closing'
 
 /** The caller shows and hides, the user dismisses; `settled` and `ended` tell that a wait is over. */
-export type Signal = 'show' | 'hide' | 'dismiss' | 'settled' | 'ended'
+export type PresenceSignal = 'show' | 'hide' | 'dismiss' | 'settled' | 'ended'
 
 export type Presence = {
   phase: Phase
@@ -15,7 +15,7 @@ export type Presence = {
   dismissed: boolean
 }
 
-const steps: Record<Phase, Partial<Record<Signal, Phase>>> = {
+const steps: Record<Phase, Partial<Record<PresenceSignal, Phase>>> = {
   closed: { show: 'settling' },
   settling: { settled: 'opening', hide: 'closed', dismiss: 'closed' },
   opening: { ended: 'open', hide: 'closing', dismiss: 'closing' },
@@ -25,7 +25,7 @@ const steps: Record<Phase, Partial<Record<Signal, Phase>>> = {
 
 export const absent: Presence = { phase: 'closed', shown: false, dismissed: false }
 
-export function nextPresence(presence: Presence, signal: Signal): Presence {
+export function nextPresence(presence: Presence, signal: PresenceSignal): Presence {
   const phase = steps[presence.phase][signal]
   if (!phase) return presence
   return {

@@ -1,5 +1,5 @@
 import { Text, View } from 'react-native'
-import type { CategoryBadge as Look } from '@/lib/dictionary/categories'
+import type { CategoryLook as Look } from '@/lib/dictionary/categories'
 import { hskColor, hskLabel } from '@/lib/hsk/labels'
 import { useTheme } from '@/lib/theme/theme'
 import { MAX_CARD_SCALE } from '@/ui/card-scale'

@@ -6,7 +6,7 @@ import { Path, Svg } from 'react-native-svg'
 import { scheduleOnRN } from 'react-native-worklets'
 import type { StrokeData } from '@/lib/database/strokes'
 import { useTheme } from '@/lib/theme/theme'
-import type { Point } from '@/lib/word/stroke-judge'
+import type { StrokePoint } from '@/lib/word/stroke-judge'
 import { strokeQuiz } from '@/lib/word/stroke-quiz'
 import { StrokeBox, Writing } from './StrokeDrawing'
 
@@ -36,7 +36,7 @@ export function StrokeQuiz({ data, size, showOutline, leniency, hintAfterMisses,
   const [written, setWritten] = useState(0)
   const [misses, setMisses] = useState(0)
 
-  const draw = (line: Point[]) => {
+  const draw = (line: StrokePoint[]) => {
     const margin = size * STROKE_MARGIN
     const scale = 1024 / (size - 2 * margin)
     const now = quiz.draw(line.map(([x, y]) => [(x - margin) * scale, 900.48 - (y - margin) * scale]))
@@ -78,11 +78,11 @@ function FadingStroke({ path, color }: { path: string; color: string }) {
   return <AnimatedPath d={path} fill={color} animatedProps={faded} />
 }
 
-type InkProps = { size: number; color: string; onLine: (line: Point[]) => void }
+type InkProps = { size: number; color: string; onLine: (line: StrokePoint[]) => void }
 
 /** Follows a finger or the mouse with a line, and hands the line over when it is lifted. */
 function Ink({ size, color, onLine }: InkProps) {
-  const line = useSharedValue<Point[]>([[0, 0]])
+  const line = useSharedValue<StrokePoint[]>([[0, 0]])
   const opacity = useSharedValue(0)
   const pen = Gesture.Pan()
     .minDistance(0)

@@ -1,11 +1,11 @@
-import { kangxiBadge, specialCategories, type CategoryBadge } from '@/lib/dictionary/categories'
+import { kangxiBadge, specialCategories, type CategoryLook } from '@/lib/dictionary/categories'
 import { getCategoryBrowseCounts } from '@/lib/dictionary/list-counts'
 import { citeTokens } from '../cite'
 import type { AboutContent, AboutLine } from './content'
 
 export function aboutCategories(litKey: string | undefined): AboutContent {
   const counts = getCategoryBrowseCounts()
-  const row = (key: string, badge: CategoryBadge, size: string, line: AboutLine) => ({
+  const row = (key: string, badge: CategoryLook, size: string, line: AboutLine) => ({
     badge,
     count: size,
     line,

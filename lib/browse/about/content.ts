@@ -1,7 +1,7 @@
 import type { SearchResult } from '@/lib/dictionary/entry'
 import type { Token } from '@/lib/dictionary/tokens'
 import type { LevelPair } from '@/lib/hsk/browse-list'
-import type { CategoryBadge } from '@/lib/dictionary/categories'
+import type { CategoryLook } from '@/lib/dictionary/categories'
 
 /** Plain text, or a text whose Chinese words bring their reading. */
 export type AboutLine = string | Token[]
@@ -14,13 +14,13 @@ export interface AboutContent {
 export interface AboutTopic {
   title?: string
   body?: AboutLine
-  diagram?: AboutDiagram
+  diagram?: DiagramName
 }
 
-export type AboutDiagram =
+export type DiagramName =
   | { kind: 'levels'; rows: Dimmable<{ level: number; count: number }>[] }
   | { kind: 'bands'; rows: Dimmable<{ label: string; count: number; words: Token[] }>[] }
-  | { kind: 'categories'; rows: Dimmable<{ badge: CategoryBadge; count: string; line: AboutLine }>[] }
+  | { kind: 'categories'; rows: Dimmable<{ badge: CategoryLook; count: string; line: AboutLine }>[] }
   | { kind: 'topics'; rows: { title: string; total: number; line: string }[] }
   | { kind: 'examples'; rows: { word: SearchResult; pair?: LevelPair }[] }
 

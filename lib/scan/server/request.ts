@@ -1,5 +1,5 @@
 import { devLog, devWarn, errorMessage } from '@/lib/dev-log'
-import { createEventParser, readText } from '@/lib/server/event-stream'
+import { createEventParser, readStream } from '@/lib/server/event-stream'
 import { apiUrl, hasServer, noteRequestFailed } from '@/lib/server/origins'
 import { send, type Answer } from '@/lib/server/request'
 import { TimeoutError } from '@/lib/with-timeout'
@@ -107,7 +107,7 @@ export async function streamEvents(
       const json = parse(`${path} ${event}`, data)
       if (json !== null) onEvent(event, json)
     })
-    await readText(response.body, {
+    await readStream(response.body, {
       idleMs,
       signal: controller.signal,
       onText(text) {

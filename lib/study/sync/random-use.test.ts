@@ -3,7 +3,7 @@ import { Readable } from 'node:stream'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { seededRandom } from '@/lib/random'
 import type { Account } from '@/tests/server/accounts'
-import { studyStores, type Store } from '@/tests/server/routes/sync'
+import { studyStores, type SyncedRows } from '@/tests/server/routes/sync'
 import { createStandIn } from '@/tests/server/stand-in'
 import type { SyncRows } from './wire'
 
@@ -37,7 +37,7 @@ beforeAll(async () => {
   devices = [await newDevice(), await newDevice(), await newDevice()]
   // nothing is sent but when the sequence says so
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] })
-}, 60_000)
+})
 afterAll(() => {
   vi.useRealTimers()
   vi.restoreAllMocks()
@@ -120,7 +120,7 @@ function rowsOf(changes: Partial<SyncRows>): Rows {
 }
 
 const serverRows = ({ id }: Account): Rows => {
-  const store = studyStores((name, initial) => standIn.keep(name, initial))[id] ?? ({} as Store)
+  const store = studyStores((name, initial) => standIn.keep(name, initial))[id] ?? ({} as SyncedRows)
   return rowsOf(
     Object.fromEntries(
       Object.entries(store).map(([list, kept]) => [list, Object.values(kept).map(({ row }) => row)]),
@@ -270,5 +270,4 @@ test.each(
         throw new Error(`Seed ${seed}: ${error.message}`, { cause: error })
       })
   },
-  60_000,
 )

@@ -2,7 +2,7 @@ import { useMemo } from 'react'
 import { Text, View } from 'react-native'
 import { tokensToPinyin, tokensToZh } from '@/lib/dictionary/tokens'
 import type { HskScene } from '@/lib/hsk/data-files'
-import { readKind, toTokens, type CompactToken } from '@/lib/hsk/scenes'
+import { readKind, toTokens, type SceneToken } from '@/lib/hsk/scenes'
 import { useTheme } from '@/lib/theme/theme'
 import { Card, CardRows } from '@/ui/Card'
 import { ScaledText } from '@/ui/font-scale'
@@ -82,7 +82,7 @@ function ToRead({ read, ...shown }: Shown & { read: NonNullable<HskScene['read']
   )
 }
 
-type LineProps = Shown & { tk: CompactToken[]; en: string; isSign?: boolean }
+type LineProps = Shown & { tk: SceneToken[]; en: string; isSign?: boolean }
 
 /** What somebody says or writes: in Chinese, in pinyin and in English. */
 function Lines({ tk, en, isSign, showPinyin, showTranslation }: LineProps) {

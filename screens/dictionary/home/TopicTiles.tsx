@@ -1,7 +1,7 @@
 import { useMemo, useState, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
-import { TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
+import { RESULT_TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
 import { allTopics, homeTiles, type TopicTile } from '@/lib/topics/topics'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
@@ -59,7 +59,7 @@ function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; ph
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { gap: TILE_GAP, paddingHorizontal: MARGIN },
+  row: { gap: RESULT_TILE_GAP, paddingHorizontal: MARGIN },
   tile: {
     overflow: 'hidden',
     borderWidth: 1,

@@ -2,10 +2,10 @@ import type { StudyFeature } from '@/lib/study/practice-sources'
 
 interface StudyAboutContent {
   lede: string
-  topics: AboutTopic[]
+  topics: StudyTopic[]
 }
 
-export interface AboutTopic {
+export interface StudyTopic {
   title: string
   body: string
   diagram?: 'modes' | 'timing' | 'round'

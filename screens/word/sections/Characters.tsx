@@ -10,7 +10,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { TappableText } from '@/ui/words/TappableText'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { SectionCard } from './SectionCard'
 
 type Props = { word: Word; actions: PageActions }
 
@@ -27,7 +27,7 @@ export function Characters({ word, actions }: Props) {
       <FadingScrollView style={styles.scroller} contentContainerStyle={styles.cards}>
         {characters.map(({ char, reading, isHan }) =>
           reading ? (
-            <Card
+            <SectionCard
               key={char}
               onPress={() => actions.openCharacterPopup(char, reading.pinyin)}
               style={styles.character}
@@ -35,15 +35,15 @@ export function Characters({ word, actions }: Props) {
               <ScaledText style={styles.char}>{char}</ScaledText>
               <ScaledText style={styles.pinyin}>{reading.pinyin}</ScaledText>
               <ScaledText style={styles.meaning}>{reading.meaning}</ScaledText>
-            </Card>
+            </SectionCard>
           ) : (
-            <Card
+            <SectionCard
               key={char}
               onPress={isHan ? () => actions.openCharacterPopup(char) : undefined}
               style={[styles.square, !isHan && styles.plain]}
             >
               <ScaledText style={[styles.char, !isHan && styles.plainText]}>{char}</ScaledText>
-            </Card>
+            </SectionCard>
           ),
         )}
       </FadingScrollView>

@@ -8,7 +8,7 @@ import { MiniHanzi } from '@/ui/words/MiniHanzi'
 import { TappableText } from '@/ui/words/TappableText'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { SectionCard } from './SectionCard'
 import { SmallTag } from './SmallTag'
 
 type Props = { word: Word; actions: PageActions }
@@ -59,7 +59,7 @@ function ComponentCard({ component, char, actions }: CardProps) {
   const styles = useStyles()
   const { zh, pinyin, meaning, role, strokes, note, noteTokens } = component
   return (
-    <Card>
+    <SectionCard>
       <View style={styles.row}>
         <MiniHanzi char={char} size={52} hilite={strokes} />
         <Pressable
@@ -80,7 +80,7 @@ function ComponentCard({ component, char, actions }: CardProps) {
       {!!note && (
         <TappableText text={note} tokens={noteTokens} onNavigate={actions.selectWord} style={styles.note} />
       )}
-    </Card>
+    </SectionCard>
   )
 }
 

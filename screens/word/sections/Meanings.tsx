@@ -7,7 +7,7 @@ import { TappableText } from '@/ui/words/TappableText'
 import { HskBadge } from '@/ui/words/word-badges'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { SectionCard } from './SectionCard'
 
 export function Meanings({ word }: { word: Word }) {
   const styles = useStyles()
@@ -38,7 +38,7 @@ export function MeasureWord({ measureWord, selectWord }: MeasureWordProps) {
   const { zh, pinyin, example = zh, exampleTokens } = measureWord
   return (
     <Section title="Measure Word">
-      <Card style={styles.measureWord}>
+      <SectionCard style={styles.measureWord}>
         <TappableText
           text={example}
           tokens={exampleTokens}
@@ -47,7 +47,7 @@ export function MeasureWord({ measureWord, selectWord }: MeasureWordProps) {
           style={styles.phrase}
         />
         <ScaledText style={styles.pinyin}>{pinyin}</ScaledText>
-      </Card>
+      </SectionCard>
     </Section>
   )
 }

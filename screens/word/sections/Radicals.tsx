@@ -10,7 +10,7 @@ import { RadicalPicture } from '@/ui/words/RadicalPicture'
 import { TappableText } from '@/ui/words/TappableText'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { SectionCard } from './SectionCard'
 import { ListRow } from './ListRow'
 import { SmallTag } from './SmallTag'
 
@@ -24,7 +24,7 @@ export function Radicals({ cards, actions }: { cards: RadicalCard[]; actions: Pa
     <Section title="Radical">
       <View style={styles.list}>
         {cards.map(({ radical, info, forms }) => (
-          <Card key={radical.id}>
+          <SectionCard key={radical.id}>
             <View style={styles.row}>
               <ScaledText style={styles.name}>{capitalized(info.name) || radical.simplified}</ScaledText>
               <SmallTag text={`Kangxi #${info.number}`} />
@@ -48,7 +48,7 @@ export function Radicals({ cards, actions }: { cards: RadicalCard[]; actions: Pa
                 ))}
               </>
             )}
-          </Card>
+          </SectionCard>
         ))}
       </View>
     </Section>
@@ -75,7 +75,15 @@ function FormRow({ form, onPress }: { form: RadicalForm; onPress: () => void }) 
 }
 
 /** The commonest characters that hold a radical in the form that the page is about. */
-export function UsedIn({ word, cards, actions }: { word: Word; cards: RadicalCard[]; actions: PageActions }) {
+export function UsedInCharacters({
+  word,
+  cards,
+  actions,
+}: {
+  word: Word
+  cards: RadicalCard[]
+  actions: PageActions
+}) {
   const styles = useStyles()
   return cards.map(({ radical: { simplified }, usedIn }) => {
     if (!usedIn) return null
@@ -92,7 +100,7 @@ export function UsedIn({ word, cards, actions }: { word: Word; cards: RadicalCar
           )
         }
       >
-        <Card>
+        <SectionCard>
           <ScaledText style={styles.shown}>
             Showing {characters.length} of {total.toLocaleString()} · {form}
           </ScaledText>
@@ -109,7 +117,7 @@ export function UsedIn({ word, cards, actions }: { word: Word; cards: RadicalCar
               </ScaledText>
             </ListRow>
           ))}
-        </Card>
+        </SectionCard>
       </Section>
     )
   })

@@ -8,7 +8,7 @@ import { FrequencyBadge, HskBadge } from '@/ui/words/word-badges'
 import { WordLines } from '@/ui/words/WordLines'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { SectionCard } from './SectionCard'
 
 const LATEST_MS = 500
 
@@ -22,12 +22,12 @@ export function RelatedWords({ word, selectWord }: Props) {
     <Section title="Related Words">
       <View style={styles.list}>
         {related.map((other) => (
-          <Card key={other.id} onPress={() => selectWord(other)}>
+          <SectionCard key={other.id} onPress={() => selectWord(other)}>
             <WordLines entry={other} showTraditional={false}>
               {!!other.hsk && <HskBadge level={other.hsk} />}
               <FrequencyBadge word={other} />
             </WordLines>
-          </Card>
+          </SectionCard>
         ))}
       </View>
     </Section>

@@ -6,7 +6,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { TappableText } from '@/ui/words/TappableText'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from './Card'
+import { SectionCard } from './SectionCard'
 
 type SelectWord = PageActions['selectWord']
 
@@ -16,12 +16,12 @@ export function Tips({ tips, selectWord }: { tips: WordTip[]; selectWord: Select
     <Section title="Tips">
       <View style={styles.list}>
         {tips.map(({ type, content, tokens }, i) => (
-          <Card key={i}>
+          <SectionCard key={i}>
             <View style={[styles.type, { backgroundColor: tipColor(type) }]}>
               <Text style={styles.typeText}>{type === 'common_mistakes' ? 'mistakes' : type}</Text>
             </View>
             <TappableText text={content} tokens={tokens} onNavigate={selectWord} style={styles.content} />
-          </Card>
+          </SectionCard>
         ))}
       </View>
     </Section>
@@ -34,14 +34,14 @@ export function PopCulture({ items, selectWord }: { items: PopCultureItem[]; sel
     <Section title="In Pop Culture">
       <View style={styles.list}>
         {items.map(({ zh, pinyin, en, what, tokens, whatTokens }, i) => (
-          <Card key={i}>
+          <SectionCard key={i}>
             <View style={styles.quote}>
               <TappableText text={zh} tokens={tokens} chineseLine onNavigate={selectWord} style={styles.zh} />
               <ScaledText style={styles.pinyin}>{pinyin}</ScaledText>
             </View>
             <ScaledText style={styles.content}>{en}</ScaledText>
             <TappableText text={what} tokens={whatTokens} onNavigate={selectWord} style={styles.what} />
-          </Card>
+          </SectionCard>
         ))}
       </View>
     </Section>

@@ -13,7 +13,7 @@ import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { useSize } from '@/ui/use-size'
 import type { PageActions } from '../page-actions'
 import { Section } from '../Section'
-import { Card } from '../sections/Card'
+import { SectionCard } from '../sections/SectionCard'
 import { About, type AboutProps, type SideTitle } from './About'
 
 type Props = AboutProps<Animal> &
@@ -68,7 +68,7 @@ function SayingGrid({ words, openEntryPopup }: GridProps) {
   return (
     <View {...measured} style={styles.grid}>
       {words.map(({ id, simplified, pinyin }) => (
-        <Card
+        <SectionCard
           key={id}
           onPress={() => openEntryPopup(id)}
           style={[styles.saying, { width, height: 22 + s(24) + s(18) }]}
@@ -84,7 +84,7 @@ function SayingGrid({ words, openEntryPopup }: GridProps) {
           <ScaledText numberOfLines={1} style={styles.pinyin}>
             {pinyin}
           </ScaledText>
-        </Card>
+        </SectionCard>
       ))}
     </View>
   )

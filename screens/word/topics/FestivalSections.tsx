@@ -7,7 +7,7 @@ import { makeStyles } from '@/ui/make-styles'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { useLocalDay } from '@/ui/use-local-day'
 import { About, type AboutProps } from './About'
-import { DishRow } from './DishRow'
+import { DishStrip } from './DishStrip'
 
 export const FestivalAbout = ({ item: festival, selectWord }: AboutProps<Festival>) => (
   <About
@@ -40,7 +40,7 @@ function Dates({ festival }: { festival: Festival }) {
 }
 
 export const WhatPeopleEat = ({ item: { foods }, selectWord }: AboutProps<Festival>) => (
-  <DishRow title="What people eat" dishes={foods} onNavigate={selectWord} />
+  <DishStrip title="What people eat" dishes={foods} onNavigate={selectWord} />
 )
 
 const useStyles = makeStyles((palette) => ({

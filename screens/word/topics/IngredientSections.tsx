@@ -13,7 +13,7 @@ import { otherNameMeaning } from '@/lib/topics/texts/other-names'
 import { AllergenLine } from '@/ui/topics/AllergenLine'
 import { AlsoCalled } from '@/ui/topics/AlsoCalled'
 import { About, type AboutProps, type SideTitle } from './About'
-import { DishRow } from './DishRow'
+import { DishStrip } from './DishStrip'
 import { PeekRow } from './PeekRow'
 
 type Props = AboutProps<Ingredient> &
@@ -47,7 +47,7 @@ export const IngredientAbout = ({
 
 /** The dishes that an ingredient goes into. */
 export const UsedIn = ({ item: { usedIn }, selectWord }: AboutProps<Ingredient>) => (
-  <DishRow title={usedInTitle(usedIn.length) ?? ''} dishes={usedIn} onNavigate={selectWord} />
+  <DishStrip title={usedInTitle(usedIn.length) ?? ''} dishes={usedIn} onNavigate={selectWord} />
 )
 
 /** The same for the food that an animal gives. */

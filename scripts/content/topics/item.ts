@@ -1,4 +1,4 @@
-import { entryId, type CompactEntry, type CompactToken } from '../../dictionary/compact-entry'
+import { entryId, type BuiltEntry, type CompactToken } from '../../dictionary/compact-entry'
 import type { LibraryPhoto, TopicItem } from '@/lib/topics/library'
 import { annotateNote } from '../annotate'
 import type { Lexicon } from '../lexicon'
@@ -67,12 +67,12 @@ export function oneOf(
   return value
 }
 
-const NOBODY = { simplified: '', pinyin: '' } as CompactEntry
+const NOBODY = { simplified: '', pinyin: '' } as BuiltEntry
 
-export const noteTokens = (text: string, lexicon: Lexicon, entry: CompactEntry = NOBODY) =>
+export const noteTokens = (text: string, lexicon: Lexicon, entry: BuiltEntry = NOBODY) =>
   annotateNote(text, lexicon, entry).map(asRecord)
 
-export function existingEntry(id: string, lexicon: Lexicon): CompactEntry {
+export function existingEntry(id: string, lexicon: Lexicon): BuiltEntry {
   const entry = lexicon.entry(id)
   if (!entry) throw new Error(`the dictionary has no ${id}`)
   return entry

@@ -5,13 +5,13 @@ import countries from 'flag-icons/country.json'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import type { TopicLibraryName } from '@/lib/topics/topic-files'
 import { contentFile } from '../../dictionary/sources/files'
-import { readLines } from '../files'
+import { readRecords } from '../files'
 import type { DrawingSet } from './drawings/drawings'
 
 const FOLDER = 'topics/pictures'
 
 /** A picture of a topic's item, as it lies in content/. */
-export interface TopicPicture {
+export interface ListedPicture {
   library: TopicLibraryName
   entry: string
   /** The name of a photo without its ending, or that of a drawing in its set. */
@@ -24,9 +24,9 @@ export interface TopicPicture {
 const PORTRAIT: Partial<LibraryPhoto> = { width: 960, height: 720, focus: [50, 42] }
 
 /** Everything in content/topics/pictures/, in order. */
-export function readPictures(): TopicPicture[] {
+export function readPictures(): ListedPicture[] {
   const credits = readCredits()
-  return readLines(`${FOLDER}/pictures.txt`).flatMap(({ fields: [line = ''] }) => {
+  return readRecords(`${FOLDER}/pictures.txt`).flatMap(({ fields: [line = ''] }) => {
     const [library, entry = '', ...pictures] = line.split(' ')
     return pictures.map((picture) => {
       const [name = '', set] = picture.split(':').reverse() as [string, DrawingSet?]

@@ -1,7 +1,7 @@
 import { createRequire } from 'node:module'
 import { readLines } from './files'
 
-export interface Part {
+export interface CharacterPart {
   char: string
   /** Whether the parts follow one another in writing: side by side or one above the other. */
   inOrder: boolean
@@ -30,7 +30,7 @@ const SAME: Record<string, string> = {
  * Answers with the visible parts of a character, from a graphical analysis of all Chinese characters.
  * What `isKnown` refuses is taken apart further; a character with a part that stays unknown has none.
  */
-export function readDecomposition(isKnown: (char: string) => boolean): (char: string) => Part[] {
+export function readDecomposition(isKnown: (char: string) => boolean): (char: string) => CharacterPart[] {
   const text = createRequire(import.meta.url)('hanzi/lib/data/cjk-decomp.txt.js') as string
   const structures = new Map<string, { way: string; parts: string[] }>()
   for (const line of [...text.split('\n'), ...readLines('dictionary/shapes.txt')]) {
@@ -38,13 +38,13 @@ export function readDecomposition(isKnown: (char: string) => boolean): (char: st
     if (name) structures.set(name, { way: way!, parts: parts!.split(',').filter(Boolean) })
   }
 
-  const partsOf = (name: string): Part[] | null => {
+  const partsOf = (name: string): CharacterPart[] | null => {
     const structure = structures.get(name)
     if (!structure) return null
     const { way, parts } = structure
     const inOrder = SIDE_BY_SIDE.test(way)
     if (!inOrder && !AROUND.test(way)) return null
-    const all: Part[] = []
+    const all: CharacterPart[] = []
     for (const [i, part] of parts.entries()) {
       // grass only grows on top; elsewhere the analysis means two hands that hold something
       const char = part === '艹' && i > 0 ? '廾' : (SAME[part] ?? part)

@@ -9,11 +9,11 @@ export const contentFiles = (folder: string): string[] =>
     .filter((name) => !name.startsWith('.'))
     .sort()
 
-export const readText = (file: URL) => readFileSync(file, 'utf8')
+export const readContent = (file: URL) => readFileSync(file, 'utf8')
 
 /** The rows of a tab-separated file without its heading. */
 export const readTable = (file: URL) =>
-  readText(file)
+  readContent(file)
     .trimEnd()
     .split('\n')
     .slice(1)
@@ -21,6 +21,6 @@ export const readTable = (file: URL) =>
 
 /** The lines of one of the lists in content/ without its comments. */
 export const readLines = (path: string) =>
-  readText(contentFile(path))
+  readContent(contentFile(path))
     .split('\n')
     .filter((line) => line && !line.startsWith('#'))

@@ -1,7 +1,7 @@
 import { readdirSync } from 'node:fs'
-import { packageFile, readLines, readText } from './files'
+import { packageFile, readLines, readContent } from './files'
 
-export interface StrokeDrawing {
+export interface StrokePaths {
   strokes: string[]
   medians: [number, number][][]
   /** Which strokes draw the radical; absent where the source doesn't know. */
@@ -9,14 +9,14 @@ export interface StrokeDrawing {
 }
 
 /** How characters are written, stroke by stroke, in the order of their code points. */
-export function readStrokes(): Map<string, StrokeDrawing> {
+export function readStrokes(): Map<string, StrokePaths> {
   const folder = packageFile('hanzi-writer-data/')
   const characters = readdirSync(folder)
     .filter((name) => /^.\.json$/u.test(name))
     .map((name) => [...name][0]!)
     .sort()
   const drawings = new Map(
-    characters.map((char) => [char, JSON.parse(readText(new URL(`${char}.json`, folder))) as StrokeDrawing]),
+    characters.map((char) => [char, JSON.parse(readContent(new URL(`${char}.json`, folder))) as StrokePaths]),
   )
   for (const line of readLines('dictionary/radical-strokes.txt')) {
     const [char, first, last] = line.split(' ')

@@ -1,4 +1,4 @@
-import { packageFile, readText } from './files'
+import { packageFile, readContent } from './files'
 
 export interface WordCount {
   /** How often the word stands in a corpus of news, novels and reference books. */
@@ -9,7 +9,7 @@ export interface WordCount {
 
 /** The word list of the segmenter jieba. */
 export function readWordCounts(): Map<string, WordCount> {
-  const lines = readText(packageFile('@node-rs/jieba/dict.txt')).trimEnd().split('\n')
+  const lines = readContent(packageFile('@node-rs/jieba/dict.txt')).trimEnd().split('\n')
   const counts = new Map(
     lines.map((line): [string, WordCount] => {
       const [word, count, tag] = line.split(' ')

@@ -1,6 +1,6 @@
 import sharp from 'sharp'
 import { drawPicture } from '@/scripts/content/topics/drawings/drawings'
-import { photoPath, readPictures, type TopicPicture } from '@/scripts/content/topics/pictures'
+import { photoPath, readPictures, type ListedPicture } from '@/scripts/content/topics/pictures'
 import { refuse, Reply, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
 
@@ -35,7 +35,7 @@ export const photoRoutes: RouteModule = () => {
   ])
 }
 
-async function makePicture({ name, set }: TopicPicture, size: Size): Promise<Buffer | null> {
+async function makePicture({ name, set }: ListedPicture, size: Size): Promise<Buffer | null> {
   const image = sharp(set ? Buffer.from(drawPicture(set, name)) : photoPath(name))
   const { width = 0, height = 0 } = await image.metadata()
   if (size === 'large' && (set || Math.max(width, height) < LARGE_FROM)) return null

@@ -3,7 +3,7 @@ import type { RouteModule, StandIn } from '../stand-in'
 /** A row as an account keeps it, with the moment at which the server learned of its latest change. */
 type Kept = { row: Row; changedAt: number }
 type Row = Record<string, unknown>
-export type Store = Record<string, Record<string, Kept>>
+export type SyncedRows = Record<string, Record<string, Kept>>
 
 /** How each kind of row is told apart, and which of two versions is the newer one. */
 const LISTS: Record<string, { key: string; stamp?: string }> = {
@@ -20,7 +20,7 @@ const LISTS: Record<string, { key: string; stamp?: string }> = {
 const TRANSLATIONS_A_PAGE = 20
 
 /** By account. */
-export const studyStores = (keep: StandIn['keep']) => keep<Record<number, Store>>('study', {})
+export const studyStores = (keep: StandIn['keep']) => keep<Record<number, SyncedRows>>('study', {})
 
 /** What the devices of an account tell each other. */
 export const syncRoutes: RouteModule = ({ accounts, keep }) => {
@@ -76,7 +76,7 @@ const published = (changedAt: number): Kept => ({
   changedAt,
 })
 
-function keepNewer(store: Store, list: string, row: Row, changedAt: number): void {
+function keepNewer(store: SyncedRows, list: string, row: Row, changedAt: number): void {
   const { key, stamp } = LISTS[list]!
   const kept = (store[list] ??= {})
   const id = String(row[key])

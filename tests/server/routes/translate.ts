@@ -1,6 +1,6 @@
 import { EventStream, refuse, Reply, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
-import { translate, type Answer } from '../translator'
+import { translate, type Translated } from '../translator'
 import { countUses, type Used } from '../uses'
 
 const LISTS = ['sentences', 'answers', 'notes', 'words', 'alternatives'] as const
@@ -58,7 +58,7 @@ const headersOf = (usage: { translateRemaining: number; translateLimit: number }
 })
 
 /** The answer in the order in which it's written. */
-function partsOf(result: Answer) {
+function partsOf(result: Translated) {
   const { direction, title, corrections, corrected, correctedMarks, translation, note } = result
   const fields = { direction, title, corrections, corrected, correctedMarks, translation, note }
   const parts = [

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react'
 import { Pressable, Text, useWindowDimensions, View } from 'react-native'
 import type { WordExample } from '@/lib/dictionary/entry'
 import { hskLabel } from '@/lib/hsk/labels'
-import { levelReason, readingsOf, type LevelReason } from '@/lib/word/level-reason'
+import { levelReason, everyReadingOf, type LevelReason } from '@/lib/word/level-reason'
 import { MAX_CARD_SCALE } from '@/ui/card-scale'
 import { FingerRoom, fingerSlop } from '@/ui/FingerRoom'
 import { makeStyles } from '@/ui/make-styles'
@@ -43,7 +43,7 @@ export function LevelChip({ example }: { example: WordExample }) {
         role="button"
         aria-label={`${label}. Why`}
         hitSlop={SLOP}
-        onPress={() => setReason(reason ? undefined : levelReason(example, readingsOf))}
+        onPress={() => setReason(reason ? undefined : levelReason(example, everyReadingOf))}
         style={({ pressed }) => [styles.chip, pressed && styles.pressed]}
       >
         <FingerRoom slop={SLOP} />

@@ -8,9 +8,9 @@ import { NewDeckForm } from '../NewDeckForm'
 import type { DeckPickerState } from '../use-deck-picker'
 import type { CardPanel } from './panels'
 import { UnknownWordCard } from './UnknownWordCard'
-import { WordCard, type CardActions } from './WordCard'
+import { WordCard, type WordCardActions } from './WordCard'
 
-type Props = CardActions & {
+type Props = WordCardActions & {
   panel: CardPanel
   back: { label: string; onPress: () => void }
   picker: DeckPickerState

@@ -8,8 +8,8 @@ import { makeStyles } from '@/ui/make-styles'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { useNavigateToWord } from '../navigate-to-word'
 import { CornerClose } from './CornerClose'
-import { CardFooter } from './CardFooter'
-import { WordHeading } from './WordHeading'
+import { WordCardFooter } from './WordCardFooter'
+import { CardHeading } from './CardHeading'
 
 type Props = {
   /** Nothing is shown without one. */
@@ -34,12 +34,12 @@ export function ForeignWordPopup({ word, onClose, onNavigate }: Props) {
   }
   return (
     <BottomSheetModal ref={sheet} visible onClose={onClose} label={text}>
-      <WordHeading text={text} reading={formatReading(lang, reading)} foreign large={!!entry} />
+      <CardHeading text={text} reading={formatReading(lang, reading)} foreign large={!!entry} />
       {language && <ScaledText style={styles.language}>{language}</ScaledText>}
       {entry ? (
         <>
           <ScaledText style={styles.definitions}>{entry.definitions.join('; ')}</ScaledText>
-          <CardFooter onDetails={() => open(entry)} />
+          <WordCardFooter onDetails={() => open(entry)} />
         </>
       ) : (
         <Text style={styles.notMandarin}>Not a Mandarin word</Text>

@@ -5,10 +5,10 @@ import type { Phrase } from '@/lib/topics/phrase'
 import { segmentPhrase, segmentUnknown } from '@/lib/word/segment-unknown'
 import { makeStyles } from '@/ui/make-styles'
 import { ContextMeaning } from './ContextMeaning'
-import { WordHeading } from './WordHeading'
+import { CardHeading } from './CardHeading'
 import { WordPartsRow } from './WordPartsRow'
 
-export type UnknownWord = {
+export type UnknownText = {
   word: string
   pinyin?: string
   contextMeaning?: string | null
@@ -23,7 +23,7 @@ export function UnknownWordCard({
   contextMeaning,
   parts,
   onSelect,
-}: UnknownWord & { onSelect: (word: SearchResult) => void }) {
+}: UnknownText & { onSelect: (word: SearchResult) => void }) {
   const styles = useStyles()
   const { segments, nameHint } = useMemo(
     () => (parts ? { segments: segmentPhrase(parts), nameHint: false } : segmentUnknown(word, pinyin)),
@@ -31,7 +31,7 @@ export function UnknownWordCard({
   )
   return (
     <View>
-      <WordHeading text={word} reading={pinyin} />
+      <CardHeading text={word} reading={pinyin} />
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.meaning} />}
       {!parts && <Text style={styles.status}>{`Not in dictionary${nameHint ? ', likely a name' : ''}`}</Text>}
       <View style={styles.divider} />

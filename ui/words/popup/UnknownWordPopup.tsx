@@ -3,10 +3,10 @@ import type { SearchResult } from '@/lib/dictionary/entry'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 import { useNavigateToWord } from '../navigate-to-word'
 import { CornerClose } from './CornerClose'
-import { UnknownWordCard, type UnknownWord } from './UnknownWordCard'
+import { UnknownWordCard, type UnknownText } from './UnknownWordCard'
 import { WordPopup } from './WordPopup'
 
-type Props = Omit<UnknownWord, 'word'> & {
+type Props = Omit<UnknownText, 'word'> & {
   /** Nothing is shown without one. */
   word: string | null | undefined
   onClose: () => void

@@ -19,10 +19,10 @@ import { TopicBadge } from '../../topics/topic-looks'
 import { CardPhotos } from './CardPhotos'
 import { CardToolbar } from './CardToolbar'
 import { ContextMeaning } from './ContextMeaning'
-import { CardFooter } from './CardFooter'
+import { WordCardFooter } from './WordCardFooter'
 import { TopicText } from './TopicText'
 
-export type CardActions = {
+export type WordCardActions = {
   /** Files the word in decks. */
   onDeck: (word: SearchResult) => void
   onWord: (word: SearchResult, side?: WordSide) => void
@@ -32,7 +32,7 @@ export type CardActions = {
   onMap?: (place: string, source: MapOpenSource) => void
 }
 
-type Props = CardActions & {
+type Props = WordCardActions & {
   word: SearchResult
   side?: WordSide
   contextMeaning?: string | null
@@ -88,7 +88,7 @@ export function WordCard({ word, side: asked, contextMeaning, onClose, back, ...
       {!!contextMeaning && <ContextMeaning meaning={contextMeaning} style={styles.context} />}
       <ScaledText style={styles.definitions}>{definitions.join('; ')}</ScaledText>
       <TopicText library={library} side={side} onSide={pickSide} onWord={on.onWord} onPhrase={on.onPhrase} />
-      <CardFooter onDetails={() => on.onDetails(word, side)} onOrder={on.onOrder} />
+      <WordCardFooter onDetails={() => on.onDetails(word, side)} onOrder={on.onOrder} />
     </View>
   )
 }

@@ -13,7 +13,7 @@ type Props = {
 }
 
 /** What a card without an entry of its own is about. It leaves the corner to the way out. */
-export function WordHeading({ text, reading, foreign, large }: Props) {
+export function CardHeading({ text, reading, foreign, large }: Props) {
   const styles = useStyles()
   const size = Array.from(text).length >= LONG ? styles.long : large && styles.large
   return (

@@ -4,5 +4,5 @@ import { getEntryById, useTranslateEntry, type TranslateEntry } from '@/lib/tran
 
 const unlessDeleted = (entry: TranslateEntry | null) => (entry?.deleted ? null : entry)
 
-export const existingEntry = (id: string | null | undefined) => unlessDeleted(id ? getEntryById(id) : null)
+export const undeletedEntry = (id: string | null | undefined) => unlessDeleted(id ? getEntryById(id) : null)
 export const useExistingEntry = (id: string | null) => unlessDeleted(useTranslateEntry(id))

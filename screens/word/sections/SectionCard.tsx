@@ -7,7 +7,7 @@ type Props = {
   children: React.ReactNode
 }
 
-export function Card({ onPress, style, children }: Props) {
+export function SectionCard({ onPress, style, children }: Props) {
   const styles = useStyles()
   if (!onPress) return <View style={[styles.card, style]}>{children}</View>
   return (

@@ -12,7 +12,7 @@ type Props = {
 }
 
 /** Where a card leads. */
-export function CardFooter({ onDetails, onOrder }: Props) {
+export function WordCardFooter({ onDetails, onOrder }: Props) {
   const { accentText } = useTheme()
   const styles = useStyles()
   return (

@@ -18,7 +18,7 @@ type Props = {
 const STEP = 12
 
 /** All dishes that belong to a word, in a row to scroll through. */
-export function DishRow({ title, dishes, onNavigate }: Props) {
+export function DishStrip({ title, dishes, onNavigate }: Props) {
   const [drawn, setDrawn] = useState(STEP)
   const items = useMemo(() => dishItems(dishes.slice(0, drawn)), [dishes, drawn])
   if (items.length === 0) return null

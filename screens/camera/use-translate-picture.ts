@@ -11,7 +11,7 @@ import { carryPhoto } from '@/screens/scan/viewer/photo-cache'
 const TRANSLATE_RESTS_MS = 5000
 
 /** Makes the picture a scan, and opens that in its tab. */
-export function useTranslate(bands: LineBands[] | undefined) {
+export function useTranslatePicture(bands: LineBands[] | undefined) {
   const tabs = useTabsNavigation()
   const { picture } = useCameraSession()
   const [isBusy, setBusy] = useState(false)

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react'
 import { errorMessage } from '@/lib/dev-log'
 
 /** For forms: runs one thing at a time and keeps what it throws, to be shown until the next attempt. */
-export function useAttempt() {
+export function useSubmission() {
   const [busy, setBusy] = useState(false)
   const [error, setError] = useState('')
   const running = useRef(false)
