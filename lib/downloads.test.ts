@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest'
 import { listDirectory, makeDirectory, writeBytes } from '@/platform/files'
+import { PATIENCE, until } from '@/tests/fixtures/until'
 import { downloadFolder } from './downloads'
 import { TimeoutError } from './with-timeout'
 
@@ -16,22 +17,25 @@ beforeEach(() => {
 })
 
 test('callers that want the same file share its download, and later ones find it', async () => {
-  const both = Promise.all([folder.fetch('1', URL, 1000), folder.fetch('1', URL, 1000)])
-  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  const both = Promise.all([
+    folder.fetch('1', URL, PATIENCE.timeout),
+    folder.fetch('1', URL, PATIENCE.timeout),
+  ])
+  await until(() => expect(answers).toHaveLength(1))
   expect(folder.find('1')).toBeNull()
   answers[0]!(new Response('picture'))
   expect(await both).toEqual([folder.address('1'), folder.address('1')])
-  expect(await folder.fetch('1', URL, 1000)).toBe(folder.find('1'))
+  expect(await folder.fetch('1', URL, PATIENCE.timeout)).toBe(folder.find('1'))
   expect(answers).toHaveLength(1)
   expect(folder.size()).toEqual({ count: 1, bytes: 7 })
 })
 
 test('a download that takes too long is reported late, and kept when it arrives', async () => {
   await expect(folder.fetch('1', URL, 5)).rejects.toThrow(TimeoutError)
-  const again = folder.fetch('1', URL, 1000)
-  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  const again = folder.fetch('1', URL, PATIENCE.timeout)
+  await until(() => expect(answers).toHaveLength(2))
   answers[0]!(new Response('first'))
-  await vi.waitFor(() => expect(folder.find('1')).not.toBeNull())
+  await until(() => expect(folder.find('1')).not.toBeNull())
   answers[1]!(new Response('second'))
   await again
   expect(files()).toEqual(['1'])
@@ -39,13 +43,13 @@ test('a download that takes too long is reported late, and kept when it arrives'
 })
 
 test('an error page is no file, and the next caller asks again', async () => {
-  const failed = folder.fetch('1', URL, 1000)
-  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  const failed = folder.fetch('1', URL, PATIENCE.timeout)
+  await until(() => expect(answers).toHaveLength(1))
   answers[0]!(new Response('gone', { status: 404 }))
   await expect(failed).rejects.toThrow('status 404')
   expect(files()).toEqual([])
-  void folder.fetch('1', URL, 1000).catch(() => {})
-  await vi.waitFor(() => expect(answers).toHaveLength(2))
+  void folder.fetch('1', URL, PATIENCE.timeout).catch(() => {})
+  await until(() => expect(answers).toHaveLength(2))
 })
 
 const webp = (declared: number, length: number) => {
@@ -62,8 +66,8 @@ const BROKEN = [
 ] as const
 
 test.each(BROKEN)('%s is no file, whatever its status', async (name, body) => {
-  const failed = folder.fetch(name, URL, 1000)
-  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  const failed = folder.fetch(name, URL, PATIENCE.timeout)
+  await until(() => expect(answers).toHaveLength(1))
   answers[0]!(new Response(body))
   await expect(failed).rejects.toThrow(URL)
   expect(files()).toEqual([])
@@ -72,11 +76,14 @@ test.each(BROKEN)('%s is no file, whatever its status', async (name, body) => {
 test.each(BROKEN)('%s that was kept once is replaced by the file', async (name, body) => {
   makeDirectory(folder.address(''))
   await writeBytes(folder.address(name), new Uint8Array(await new Response(body).arrayBuffer()))
-  const both = Promise.all([folder.fetch(name, URL, 1000), folder.fetch(name, URL, 1000)])
-  await vi.waitFor(() => expect(answers).toHaveLength(1))
+  const both = Promise.all([
+    folder.fetch(name, URL, PATIENCE.timeout),
+    folder.fetch(name, URL, PATIENCE.timeout),
+  ])
+  await until(() => expect(answers).toHaveLength(1))
   answers[0]!(new Response(webp(100, 108)))
   await both
   expect(folder.size()).toEqual({ count: 1, bytes: 108 })
-  await folder.fetch(name, URL, 1000)
+  await folder.fetch(name, URL, PATIENCE.timeout)
   expect(answers).toHaveLength(1)
 })

@@ -2,6 +2,7 @@ import { mkdirSync, readdirSync, readFileSync, writeFileSync } from 'node:fs'
 import { rm } from 'node:fs/promises'
 import { join } from 'node:path'
 import { beforeEach, expect, test, vi } from 'vitest'
+import { until } from '@/tests/fixtures/until'
 import { PACK_MAGIC, parseMapPackHeader, REQUIRED_FILES } from './pack-file'
 import type { InstalledMap } from './pack'
 
@@ -72,7 +73,7 @@ function install(version: string, bytes: Uint8Array): () => InstalledMap {
 
 async function open(version: string, bytes: Uint8Array): Promise<string> {
   pack.prepareMapPack(install(version, bytes))
-  await vi.waitFor(() => expect(pack.mapPackState().status).not.toBe('loading'))
+  await until(() => expect(pack.mapPackState().status).not.toBe('loading'))
   const state = pack.mapPackState()
   return state.status === 'failed' ? state.message : state.status
 }
@@ -99,7 +100,7 @@ test('a pack without one of its files says which, and is tried again', async () 
   expect(await open('x', whole(names))).toContain('no tint-paper.mbtiles, tint-dark.mbtiles')
   expect(pack.mapPackState().status).toBe('failed')
   pack.prepareMapPack(() => null)
-  await vi.waitFor(() => expect(pack.mapPackState().status).toBe('missing'))
+  await until(() => expect(pack.mapPackState().status).toBe('missing'))
 })
 
 test('a map that was damaged on the phone is unpacked once more, and then given up', async () => {
@@ -116,7 +117,7 @@ test('a map that was damaged on the phone is unpacked once more, and then given 
   const damaged = pack.mapPackNow()!
   const installed = install('one', whole())
   expect([pack.renewMapPack(damaged, installed), pack.renewMapPack(damaged)]).toEqual([true, true])
-  await vi.waitFor(() => expect(pack.mapPackState().status).toBe('ready'))
+  await until(() => expect(pack.mapPackState().status).toBe('ready'))
   expect(readFileSync(tiles, 'utf8')).toBe(index)
   expect(pack.renewMapPack(pack.mapPackNow()!)).toBe(false)
 })

@@ -6,6 +6,7 @@ import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createStandIn } from '@/tests/server/stand-in'
 import { translate } from '@/tests/server/translator'
 import type { OcrResult, Quad } from '@/lib/picture-text/records'
+import { until } from '@/tests/fixtures/until'
 
 const TEXTS = ['小心地渭', '出口在右边']
 
@@ -62,14 +63,11 @@ async function newApp() {
   const files = await import('@/platform/files')
   const names = (folder: string) => files.listDirectory(folder).map(({ name }) => name)
   const atRest = async (id: string) => {
-    await vi.waitFor(
-      () => {
-        const scan = app.getScan(id)
-        const isOver = scan === null || (scan.ocrState !== 'run' && scan.aiState !== 'run')
-        expect(isOver && !app.isAiRunning(id) && !app.isMenuRunning(id)).toBe(true)
-      },
-      { timeout: 30_000 },
-    )
+    await until(() => {
+      const scan = app.getScan(id)
+      const isOver = scan === null || (scan.ocrState !== 'run' && scan.aiState !== 'run')
+      expect(isOver && !app.isAiRunning(id) && !app.isMenuRunning(id)).toBe(true)
+    })
     return app.getScan(id)
   }
   const scan = async (size: [number, number] = [800, 600], orientation?: number) =>
@@ -126,7 +124,7 @@ test('a photo is read and improved, which takes one photo of the day and leaves 
   expect(scan.ai!.lines[0]).toMatchObject({ text: '小心地滑', fixes: 1 })
   expect(app.getScan(id)!.ai, 'the same object while nothing has changed').toBe(scan.ai)
   expect(app.getCachedUsage()).toMatchObject({ photoRemaining: 1, photoLimit: 2 })
-  await vi.waitFor(() => expect(app.copies()).toEqual([]))
+  await until(() => expect(app.copies()).toEqual([]))
 })
 
 test('a silent stream is joined by a plain call, and what it says later changes nothing', async () => {
@@ -149,7 +147,7 @@ test('when the photo doesn’t get through it is sent again, later and later', a
   const activity = app.scanActivity(scan, 'online') as { cause: string; nextTry: number }
   expect(activity.cause).toBe('slow')
   expect(app.secondsUntil(activity.nextTry, Date.now())).toBe(5)
-  await vi.waitFor(() => expect(app.getScan(id)!.aiState).toBe('done'), { timeout: 10_000 })
+  await until(() => expect(app.getScan(id)!.aiState).toBe('done'))
 })
 
 test('without photos left, and without automatic AI, nothing more is asked for', async () => {
@@ -178,11 +176,11 @@ test('a scan that is deleted while the AI works on it leaves nothing and doesn�
   standIn.faults.add({ path: '/api/scan/enrich/stream', pauseMs: 1000 })
   const app = await newApp()
   const id = await app.scan()
-  await vi.waitFor(() => expect(asked()).toContain('/api/scan/enrich/stream'), { timeout: 10_000 })
+  await until(() => expect(asked()).toContain('/api/scan/enrich/stream'))
   app.deleteScan(id)
   expect(app.stored()).toEqual([])
   expect(await app.atRest(id)).toBeNull()
-  await vi.waitFor(() => expect(app.copies()).toEqual([]), { timeout: 10_000 })
+  await until(() => expect(app.copies()).toEqual([]))
   expect(app.stored()).toEqual([])
 })
 
@@ -199,7 +197,7 @@ test('what was cut off when the app was closed goes on with the lines that were 
   app.updateScan(menu, { menu: { version: '', kind: 'menu', boards: [], dishes: [], state: 'run' } })
   standIn.faults.add({ path: '/api/scan/enrich', status: 500, times: 2 })
   app.keepScansGoing()
-  await vi.waitFor(() => expect(app.getScan(menu)!.menu!.state).toBe('done'), { timeout: 10_000 })
+  await until(() => expect(app.getScan(menu)!.menu!.state).toBe('done'))
   expect(await app.atRest(run)).toMatchObject({
     aiState: 'failed',
     ai: { title: 'Kept', lines: [line, null] },
@@ -214,12 +212,11 @@ test('without a reader on the device the server reads, once it can be reached', 
   const id = await app.scan()
   expect(await app.atRest(id)).toMatchObject({ ocrState: 'pending' })
   app.keepScansGoing()
-  await vi.waitFor(() => expect(app.getScan(id)!.ocr?.source).toBe('server'), { timeout: 20_000 })
+  await until(() => expect(app.getScan(id)!.ocr?.source).toBe('server'))
 })
 
 test('what was begun signed out goes on for whoever signs in, and ends when they leave', async () => {
-  const begun = () =>
-    vi.waitFor(() => expect(asked()).toContain('/api/scan/enrich/stream'), { timeout: 10_000 })
+  const begun = () => until(() => expect(asked()).toContain('/api/scan/enrich/stream'))
   for (const path of ['/api/scan/enrich/stream', '/api/scan/menu/stream'])
     standIn.faults.add({ path, pauseMs: 700, times: 2 })
   const app = await newApp()
@@ -253,7 +250,7 @@ test('a photo that is still being read when its user leaves isn’t improved by 
   const id = await app.scan()
   await app.logout()
   finishReading(reading())
-  await vi.waitFor(() => expect(app.getScan(id)!.ocrState).toBe('done'))
+  await until(() => expect(app.getScan(id)!.ocrState).toBe('done'))
   expect([app.getScan(id)!.aiState, asked()]).toEqual(['off', []])
 })
 
@@ -263,12 +260,12 @@ test('what was refused to one user isn’t asked for again in the next one’s n
   await app.register('ann@example.org', 'long enough')
   const id = await app.scan()
   const activity = () => app.scanActivity(app.getScan(id)!, 'online')
-  await vi.waitFor(() => expect(activity()).toMatchObject({ step: 'send' }), { timeout: 10_000 })
+  await until(() => expect(activity()).toMatchObject({ step: 'send' }))
   await new Promise((resolve) => setTimeout(resolve, 500))
   await app.logout()
   await app.register('bob@example.org', 'long enough')
   expect(await app.atRest(id)).toMatchObject({ aiState: 'failed' })
-  await vi.waitFor(() => expect(asked()).toHaveLength(1), { timeout: 5_000 })
+  await until(() => expect(asked()).toHaveLength(1))
   await new Promise((resolve) => setTimeout(resolve, 300))
   expect(asked()).toEqual(['/api/scan/photo'])
 })

@@ -10,7 +10,7 @@ const source = installedDictionary()
 
 describe.skipIf(!source)('the whole dictionary that the app installs', () => {
   let last: unknown[] = []
-  beforeAll(() => initDatabase((...report) => (last = report), source!), 60_000)
+  beforeAll(() => initDatabase((...report) => (last = report), source!))
 
   test('gets into the database', () => {
     const db = getDb()
@@ -39,7 +39,7 @@ describe.skipIf(!source)('the whole dictionary that the app installs', () => {
         .map(({ query, found, place }) => `${query}: ${found} (${place + 1})`)
     expect(behind(1).length / queries.length, `not first:\n${behind(1).join('\n')}`).toBeLessThan(0.05)
     expect(behind(3).length / queries.length, `not near:\n${behind(3).join('\n')}`).toBeLessThan(0.01)
-  }, 300_000)
+  })
 
   test.each(["xi'an", 'xi’an', 'Xi’an'])('finds the city first for %s', (query) =>
     expect(searchWithSections(query)[0]?.entry.simplified).toBe('西安'),

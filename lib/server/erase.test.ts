@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import type { Fault } from '@/tests/server/faults'
 import { createStandIn } from '@/tests/server/stand-in'
+import { PATIENCE } from '@/tests/fixtures/until'
 
 const PASSWORD = 'long enough'
 const [ANN, BOB] = ['ann@example.org', 'bob@example.org']
@@ -50,12 +51,13 @@ test.each([
 ])('when the user who wants it leaves %s', async (_, path, isFollowed, left, timesCleared) => {
   const app = await newApp()
   const clearDevice = vi.fn()
-  standIn.faults.add({ path, delayMs: 500 })
+  const answer = standIn.faults.hold({ path })
   const atServer = arrival(path)
   const erased = app.erase('account', PASSWORD, clearDevice).catch((error: Error) => error.message)
   await atServer
   await app.logout()
   if (isFollowed) await app.register(BOB, PASSWORD)
+  answer()
   expect(await erased).toBe(left.includes(ANN) ? 'Account was not deleted.' : undefined)
   expect([remaining(), clearDevice.mock.calls.length]).toEqual([left, timesCleared])
   expect(app.getCachedUser()?.email).toBe(isFollowed ? BOB : undefined)
@@ -80,13 +82,13 @@ test.each<[Partial<Fault>, string | undefined]>([
 
 test('a deletion ends the sync that is out; clearing waits for it, but not for long', async () => {
   const app = await newApp()
-  standIn.faults.add({ path: '/api/sync', delayMs: 2000, times: 2 })
+  standIn.faults.hold({ path: '/api/sync', times: 2 })
   const atServer = arrival('/api/sync')
   const sync = app.syncNow()
   await atServer
   const timers = vi.spyOn(globalThis, 'setTimeout')
   const cleared = app.erase('progress', null, vi.fn()).catch((error: Error) => error.message)
-  const [timeUp] = await vi.waitUntil(() => timers.mock.calls.find(([, ms]) => ms === 10_000))
+  const [timeUp] = await vi.waitUntil(() => timers.mock.calls.find(([, ms]) => ms === 10_000), PATIENCE)
   timeUp()
   expect(await cleared).toBe('Network error. Progress was not cleared.')
   expect(requests.join()).not.toContain('clear-progress')

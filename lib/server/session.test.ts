@@ -2,6 +2,7 @@ import { createServer, type Server } from 'node:http'
 import type { AddressInfo } from 'node:net'
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { createStandIn } from '@/tests/server/stand-in'
+import { until } from '@/tests/fixtures/until'
 
 const EMAIL = 'ann@example.org'
 const PASSWORD = 'long enough'
@@ -118,15 +119,16 @@ test('signing out while the tokens are being replaced leaves nothing behind, her
   const { authFetch, logout, login, getCachedUser, getStoredRefreshToken, retryPendingRevocations } =
     await signedIn()
   standIn.accounts.create('bob@example.org', { password: standIn.accounts.byEmail(EMAIL)!.password })
-  standIn.faults.add({ path: '/api/auth/refresh', delayMs: 300 })
+  const answer = standIn.faults.hold({ path: '/api/auth/refresh' })
   const { refreshToken } = sessionsOf(EMAIL)[0]!
   const late = authFetch('/api/auth/me')
-  await vi.waitFor(() => expect(sessionsOf(EMAIL)[0]!.refreshToken).not.toBe(refreshToken))
+  await until(() => expect(sessionsOf(EMAIL)[0]!.refreshToken).not.toBe(refreshToken))
   await logout()
   expect(getCachedUser()).toBeNull()
   expect(await getStoredRefreshToken()).toBeNull()
 
   await login('bob@example.org', PASSWORD)
+  answer()
   expect((await late).status).toBe(401)
   expect(getCachedUser()).toMatchObject({ email: 'bob@example.org' })
   expect(await getStoredRefreshToken()).toBe(sessionsOf('bob@example.org')[0]!.refreshToken)
@@ -142,7 +144,7 @@ test('a sign-out that the server could not hear of is told later', async () => {
   standIn.faults.add({ path: '/api/auth/logout', status: 503 })
   await logout()
   expect(getCachedUser()).toBeNull()
-  await vi.waitFor(() => expect(requests).toContain('POST /api/auth/logout 503'))
+  await until(() => expect(requests).toContain('POST /api/auth/logout 503'))
 
   standIn.faults.add({ path: '/api/auth/logout', status: 429 })
   await retryPendingRevocations()

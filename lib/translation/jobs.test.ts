@@ -3,6 +3,7 @@ import type { AddressInfo } from 'node:net'
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest'
 import { createStandIn } from '@/tests/server/stand-in'
 import { translate } from '@/tests/server/translator'
+import { PATIENCE, until } from '@/tests/fixtures/until'
 
 let standIn: ReturnType<typeof createStandIn>
 let requests: string[]
@@ -34,8 +35,7 @@ async function newApp() {
     ...(await import('@/lib/server/network')),
     ...(await import('@/lib/study/sync/sync')),
   }
-  const finished = (id: string) =>
-    vi.waitFor(() => expect(app.isInFlight(id)).toBe(false), { timeout: 20_000 })
+  const finished = (id: string) => until(() => expect(app.isInFlight(id)).toBe(false))
   const translate = async (text: string) => {
     const id = app.startTranslation(text)!
     await finished(id)
@@ -52,7 +52,7 @@ test('a translation grows on screen while it is written', async () => {
   standIn.faults.add({ path: '/api/translate/stream', body: 'stalled' })
   const id = app.startTranslation('你吃饭了吗？')!
   const isGrowing = () => expect(app.getPartial(id)?.translation.text).toBe('Have you eaten?')
-  await vi.waitFor(isGrowing, { timeout: 10_000 })
+  await until(isGrowing)
   expect([app.isInFlight(id), app.getEntryById(id)!.status, app.previews()]).toEqual([true, 'pending', ['']])
   app.deleteTranslation(id)
   expect([app.isInFlight(id), app.getPartial(id), app.previews()]).toEqual([false, null, []])
@@ -126,7 +126,7 @@ test('without a connection a translation waits, and goes out when there is one',
 
   http = createServer(standIn.listener).listen(port)
   await app.checkNetwork()
-  await vi.waitFor(() => expect(app.getEntryById(waiting.id)!.status).toBe('completed'), { timeout: 10_000 })
+  await until(() => expect(app.getEntryById(waiting.id)!.status).toBe('completed'))
 })
 
 test('a resumed translation that fails while the phone is online is tried again later', async () => {
@@ -137,7 +137,10 @@ test('a resumed translation that fails while the phone is online is tried again 
   app.resumeTranslation({ id })
   await app.finished(id)
   expect(app.getEntryById(id)!.status).toBe('pending')
-  const [tryAgain] = await vi.waitUntil(() => timers.mock.calls.filter(([, ms]) => ms === 30_000).at(-1))
+  const [tryAgain] = await vi.waitUntil(
+    () => timers.mock.calls.filter(([, ms]) => ms === 30_000).at(-1),
+    PATIENCE,
+  )
   timers.mockRestore()
   tryAgain()
   await app.finished(id)
@@ -186,7 +189,7 @@ test('what a user has asked for ends with their session, and reaches no other ac
   app.retryTranslation(hello)
   const sent = app.startTranslation('谢谢')!
   const unsent = app.createPendingEntry('早上好')!
-  await vi.waitFor(() => expect(asked()).toBe(4))
+  await until(() => expect(asked()).toBe(4))
   requests = []
   await app.logout()
   await app.register('bob@example.org', 'long enough')

@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { until } from '@/tests/fixtures/until'
 
 type Usage = typeof import('./usage')
 let usage: Usage
@@ -74,7 +75,7 @@ test('the first use of a new day asks once what the day began with', async () =>
   await usage.fetchUsage()
   usage.setTranslateUsage(24, 25)
   usage.setPhotoUsage(4, 5)
-  await vi.waitFor(() => expect(usage.isCacheStale(usage.getCachedUsage())).toBe(false))
+  await until(() => expect(usage.isCacheStale(usage.getCachedUsage())).toBe(false))
   usage.setTranslateUsage(23, 25)
   expect([asked, usage.getCachedUsage()?.translateRemaining]).toEqual([2, 23])
 })

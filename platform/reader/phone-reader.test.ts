@@ -1,4 +1,5 @@
 import { expect, test, vi } from 'vitest'
+import { until } from '@/tests/fixtures/until'
 import { oneByOne } from './phone-reader'
 
 const PAGE = { w: 8, h: 6, lines: [] }
@@ -20,13 +21,13 @@ test('the phone reads one picture at a time, and never one that was abandoned wh
   ]
   const results = Promise.allSettled(pictures)
 
-  await vi.waitFor(() => expect(reading.map(({ uri }) => uri)).toEqual(['first']))
+  await until(() => expect(reading.map(({ uri }) => uri)).toEqual(['first']))
   abandoned.abort()
   expect(phone.stop).not.toHaveBeenCalled()
   first.abort()
   expect(phone.stop).toHaveBeenCalledOnce()
 
-  await vi.waitFor(() => expect(reading.map(({ uri }) => uri)).toEqual(['first', 'last']))
+  await until(() => expect(reading.map(({ uri }) => uri)).toEqual(['first', 'last']))
   reading.at(-1)!.end(PAGE)
   expect((await results).map(({ status }) => status)).toEqual([
     'fulfilled',

@@ -24,13 +24,22 @@ export type Fault = {
   pauseMs?: number
 }
 
+type HeldFault = Fault & { released?: Promise<void> }
+
 export function createFaults() {
-  let faults: Fault[] = []
+  let faults: HeldFault[] = []
+  const add = (fault: HeldFault) => void faults.push({ ...fault })
   return {
-    add: (fault: Fault) => void faults.push({ ...fault }),
+    add: (fault: Fault) => add(fault),
+    /** Keeps the answers back until the function that it returns is called. */
+    hold(fault: Fault): () => void {
+      let release!: () => void
+      add({ ...fault, released: new Promise((resolve) => (release = resolve)) })
+      return release
+    },
     clear: () => void (faults = []),
     /** The fault for the next answer, used up by one. */
-    take(host: string, path: string): Fault | undefined {
+    take(host: string, path: string): HeldFault | undefined {
       const fault = faults.find((each) => path.startsWith(each.path) && host.startsWith(each.host ?? ''))
       if (fault && (fault.times = (fault.times ?? 1) - 1) <= 0)
         faults = faults.filter((each) => each !== fault)
@@ -40,10 +49,14 @@ export function createFaults() {
 }
 
 /** The answer as it would be, or the fault's own. A late one is about what has long been done. */
-export async function faultyReply(fault: Fault | undefined, answer: () => Promise<Reply>): Promise<Reply> {
+export async function faultyReply(
+  fault: HeldFault | undefined,
+  answer: () => Promise<Reply>,
+): Promise<Reply> {
   const isAnswered = fault?.status || fault?.html || fault?.json !== undefined
   const reply = isAnswered ? insteadOf(fault) : await answer()
   if (fault?.delayMs) await wait(fault.delayMs)
+  await fault?.released
   return reply
 }
 

@@ -87,13 +87,14 @@ const syncArrives = () =>
 test('edits made while the server thinks survive its answer and go out next', async () => {
   const phone = await newDevice('ann@example.org')
   const deck = await phone.createDeck('Old name')
-  standIn.faults.add({ path: '/api/sync', delayMs: 600 })
+  const answer = standIn.faults.hold({ path: '/api/sync' })
   const atServer = syncArrives()
   const slow = phone.syncNow()
   await atServer
   await phone.renameDeck(deck.id, 'New name')
   await phone.addWordToDeck(deck.id, '茶')
   expect(phone.syncNow()).toBe(slow)
+  answer()
   expect(await slow).toBe(true)
   expect(ownDecks(phone)).toMatchObject([{ name: 'New name', words: ['茶'] }])
   await phone.syncNow()
@@ -108,11 +109,12 @@ test('an answer for data that is gone, or for somebody else, is dropped with its
   await phone.syncNow()
   phone.getDb().run('DELETE FROM decks')
   phone.deleteMeta('last_synced_at')
-  standIn.faults.add({ path: '/api/sync', delayMs: 600 })
+  const answer = standIn.faults.hold({ path: '/api/sync' })
   const atServer = syncArrives()
   const slow = phone.syncNow()
   await atServer
   phone.emit('data-cleared')
+  answer()
   expect(await slow).toBe(false)
   expect([phone.table('SELECT id FROM decks'), phone.getMeta('last_synced_at')]).toEqual([[], null])
 })
@@ -391,7 +393,7 @@ test('an account comes back to what it could not send, and a deleted one leaves 
 
 test('who signs in while the last sync is still out gets one of their own', async () => {
   const phone = await newDevice('ann@example.org')
-  standIn.faults.add({ path: '/api/sync', delayMs: 600, status: 500 })
+  const answer = standIn.faults.hold({ path: '/api/sync', status: 500 })
   const atServer = syncArrives()
   const anns = phone.syncNow()
   await atServer
@@ -399,6 +401,7 @@ test('who signs in while the last sync is still out gets one of their own', asyn
   await phone.signIn('bob@example.org')
   const bobs = phone.syncNow()
   expect(bobs).not.toBe(anns)
-  expect(await Promise.race([anns, bobs])).toBe(true)
+  expect(await bobs).toBe(true)
+  answer()
   expect(await anns).toBe(false)
 })
