@@ -43,7 +43,7 @@ export function clearDevLogs(): void {
   entries.length = 0
 }
 
-/** Performance marks are switched off; callers test this before they schedule a report. */
+/** Performance marks are switched off. */
 export const PERF_ENABLED = false
 export function perfMark(_name: string): void {}
 export function perfPeek(_name: string, _label: string): void {}

@@ -8,7 +8,8 @@ const VOICES_TIME = 1000
 export const speech: Speech | null = typeof speechSynthesis === 'undefined' ? null : browserSpeech()
 
 function browserSpeech(): Speech {
-  // A browser may drop an utterance that nobody holds, and then it never reports its end
+  // A browser may drop an utterance that nobody holds, and then it never reports its end:
+  // https://bugs.chromium.org/p/chromium/issues/detail?id=509488
   let current: SpeechSynthesisUtterance | undefined
   return {
     speakChinese(text, { voice, rate, onStart, onRange, onDone, onStopped, onError }) {

@@ -5,7 +5,8 @@ import type { OnWheel } from './wheel'
 export type { OnWheel }
 
 export function useWheel(view: RefObject<View | null>, onWheel: OnWheel): void {
-  // React 19.2 gives memo components the first version of an effect event for ever
+  // React 19.2 gives memo components the first version of an effect event for ever:
+  // https://github.com/facebook/react/issues/34818
   const latest = useRef(onWheel)
   useEffect(() => {
     latest.current = onWheel

@@ -40,7 +40,10 @@ export async function fetchFile(address: string): Promise<Response> {
   return response
 }
 
-/** Not by the answer's own `blob()`: with little free disk, Chromium refuses that for files as large as the map. */
+/**
+ * Not by the answer's own `blob()`: with little free disk, Chromium refuses that for files as large as the map.
+ * https://github.com/gildas-lormeau/zip.js/issues/442
+ */
 export async function fetchBlob(address: string): Promise<Blob> {
   const response = await fetchFile(address)
   return new Blob([await response.arrayBuffer()], { type: response.headers.get('Content-Type') ?? '' })

@@ -77,7 +77,16 @@ export function RoundPage({ source, round: played, onPause, onFinish, onLeave, o
       </PageHeader>
       <View style={styles.page}>
         <Inert on={styling} style={styles.cards}>
-          <Cards {...{ round, face, spec, settings, published, pull }} onReveal={reveal} onAnswer={answer} />
+          <Cards
+            round={round}
+            face={face}
+            spec={spec}
+            settings={settings}
+            published={published}
+            pull={pull}
+            onReveal={reveal}
+            onAnswer={answer}
+          />
         </Inert>
         {styling && <CardStylePage source={source} round={round} settings={settings} onContinue={goOn} />}
       </View>

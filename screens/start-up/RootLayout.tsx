@@ -37,8 +37,12 @@ const navigationThemes = { dark: navThemeFor(palettes.dark), light: navThemeFor(
 
 /** A mouse comes as a pointer. */
 const TOUCHES = {
-  ...{ onTouchStart: touchStarted, onTouchEnd: touchEnded, onTouchCancel: touchEnded },
-  ...{ onPointerDown: touchStarted, onPointerUp: touchEnded, onPointerCancel: touchEnded },
+  onTouchStart: touchStarted,
+  onTouchEnd: touchEnded,
+  onTouchCancel: touchEnded,
+  onPointerDown: touchStarted,
+  onPointerUp: touchEnded,
+  onPointerCancel: touchEnded,
 }
 
 installNumberLocale()

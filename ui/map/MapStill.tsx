@@ -42,7 +42,7 @@ export function MapStill({ entry, width, height, bare, cue }: Props) {
   return (
     <View style={[styles.box, { width, height }]}>
       <MapLoading on={isLoading} />
-      {uri && <Picture key={uri} {...{ uri, isNew, width, height }} />}
+      {uri && <Picture key={uri} uri={uri} isNew={isNew} width={width} height={height} />}
       {cue && (
         <View style={styles.cue}>
           <Icon name="expand-outline" size={15} color={palette.text} />

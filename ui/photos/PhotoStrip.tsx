@@ -58,7 +58,11 @@ export function PhotoStrip({ library, photos, width, height, place = 'page', lab
         {photos.map((photo, i) => (
           <View key={photo.file} style={{ width, height }}>
             <Slide
-              {...{ library, photo, width, height, onMap }}
+              library={library}
+              photo={photo}
+              width={width}
+              height={height}
+              onMap={onMap}
               label={`photo ${i + 1} of ${photos.length}`}
               onPhoto={() => setOpened(i)}
             />

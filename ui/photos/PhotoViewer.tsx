@@ -136,7 +136,8 @@ function PhotoPage({ library, photo, onZoomed, ...page }: PageProps) {
   )
   if (!wantsLarge && ((page.active && page.zoomed) || onPhone('large'))) setWantsLarge(true)
   const layers = photoLayers(uri, standIn)
-  if (layers.length > 0) return <ZoomablePhoto {...{ layers, onUnshown, onZoomed }} {...page} />
+  if (layers.length > 0)
+    return <ZoomablePhoto layers={layers} onUnshown={onUnshown} onZoomed={onZoomed} {...page} />
   return (
     <View
       accessible={status !== 'failed'}

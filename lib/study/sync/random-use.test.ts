@@ -49,7 +49,9 @@ afterAll(() => {
 function ask(url: string, { method = 'GET', headers, body }: RequestInit): Promise<Response> {
   const { host, pathname } = new URL(url)
   const request = Object.assign(Readable.from(body ? [Buffer.from(body as string)] : []), {
-    ...{ method, url: pathname, socket: {} },
+    method,
+    url: pathname,
+    socket: {},
     headers: { host, ...Object.fromEntries(new Headers(headers)) },
   })
   return new Promise((resolve, reject) => {
@@ -140,15 +142,16 @@ const EDITS: ((device: Device, pick: <Item>(items: readonly Item[]) => Item, ran
   (device) => device.setSetting('fc_learn_mode', `mode ${now}`),
   (device) =>
     device.recordSession({
-      ...{ deckId: null, sourceType: 'review', sourceLabel: 'Review', mode: 'vocabulary' },
-      ...{
-        startedAt: now,
-        finishedAt: now,
-        totalCards: 3,
-        correctCount: 2,
-        retryCount: 1,
-        wrongWords: ['茶'],
-      },
+      deckId: null,
+      sourceType: 'review',
+      sourceLabel: 'Review',
+      mode: 'vocabulary',
+      startedAt: now,
+      finishedAt: now,
+      totalCards: 3,
+      correctCount: 2,
+      retryCount: 1,
+      wrongWords: ['茶'],
     }),
   (device, pick) => device.completeEntry(device.createPendingEntry(pick(WORDS))!.id, { text: `tea ${now}` }),
   (device, pick) => {

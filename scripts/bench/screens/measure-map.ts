@@ -60,8 +60,12 @@ async function openBareMap(): Promise<number> {
   document.body.append(container)
   const start = performance.now()
   bare = new Map({
-    ...{ container, style, ...view },
-    ...{ attributionControl: false, fadeDuration: 150, localIdeographFontFamily: false },
+    container,
+    style,
+    ...view,
+    attributionControl: false,
+    fadeDuration: 150,
+    localIdeographFontFamily: false,
     transformRequest: (url) => ({ url: fileAddress(url) }),
   })
   await bare.once('idle')
@@ -92,6 +96,10 @@ function countFrames(ofBare: boolean): void {
 let framesASecond: () => number
 
 export const measureMap = {
-  ...{ openMap, leaveMap, openBareMap, leaveBareMap, countFrames },
+  openMap,
+  leaveMap,
+  openBareMap,
+  leaveBareMap,
+  countFrames,
   framesASecond: () => framesASecond(),
 }

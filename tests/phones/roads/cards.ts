@@ -25,7 +25,9 @@ const mockDishes = {
     // a list that fills the window
     ...[...'茶水米面肉菜果饭酒糖油盐羊牛猪鸡花草树叶奶'].map((entry) => ({
       ...mockDish,
-      ...{ entry, descTokens: [], course: '小吃' },
+      entry,
+      descTokens: [],
+      course: '小吃',
     })),
   ],
 }
