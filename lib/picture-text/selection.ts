@@ -1,3 +1,5 @@
+import type { TurnedBox } from '@/platform/reader/geometry'
+import { inReadingOrder } from '@/platform/reader/reading-order'
 import { centreOf, lineSpan, nearestBoundary, toPhoto, wordPolygon, type LineFrame } from './line-frame'
 import type { DisplayLine, OcrLine, Point, Quad } from './records'
 import { distanceToSegment, type Frames } from './taps'
@@ -19,35 +21,23 @@ export interface RangePart {
   e: number
 }
 
-/** The lines with words, row by row, each row from its start. The longest line tells which way the text runs. */
+/** The lines with words, as somebody reads them. */
 export function readingOrder(lines: DisplayLine[], frames: Frames): number[] {
   const shown = lines.flatMap(({ index, hidden, words }) => {
     const frame = frames[index]
-    return !hidden && words.length > 0 && frame && frame.chars.length > 0
-      ? [{ index, frame, span: lineSpan(frame) }]
-      : []
+    return !hidden && words.length > 0 && frame && frame.chars.length > 0 ? [{ index, frame }] : []
   })
-  if (shown.length === 0) return []
-  const length = ({ span: [start, end] }: (typeof shown)[number]) => end - start
-  const { frame: main } = shown.reduce((best, line) => (length(line) > length(best) ? line : best))
+  return inReadingOrder(shown, ({ frame }) => frameBox(frame)).map(({ index }) => index)
+}
 
-  const placed = shown.map(({ index, frame, span }) => {
-    const [x, y] = toPhoto(frame, (span[0] + span[1]) / 2, (frame.b0 + frame.b1) / 2)
-    return {
-      index,
-      height: frame.height,
-      down: x * main.n[0] + y * main.n[1],
-      along: x * main.u[0] + y * main.u[1],
-    }
-  })
-  placed.sort((a, b) => a.down - b.down)
-  const rows: (typeof placed)[] = []
-  for (const line of placed) {
-    const first = rows.at(-1)?.[0]
-    if (first && line.down - first.down <= 0.5 * Math.max(first.height, line.height)) rows.at(-1)!.push(line)
-    else rows.push([line])
+function frameBox(frame: LineFrame): TurnedBox {
+  const [start, end] = lineSpan(frame)
+  return {
+    centre: toPhoto(frame, (start + end) / 2, (frame.b0 + frame.b1) / 2),
+    along: frame.u,
+    length: end - start,
+    height: frame.height,
   }
-  return rows.flatMap((row) => row.sort((a, b) => a.along - b.along).map(({ index }) => index))
 }
 
 /** The pieces of a selection, line by line. */

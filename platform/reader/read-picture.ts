@@ -1,7 +1,8 @@
 import { findLines } from './find-lines'
-import { distance, halfTurn, type Point, type Quad } from './geometry'
+import { between, distance, halfTurn, type Quad, type TurnedBox } from './geometry'
 import type { Pixels, Tensor } from './pixels'
 import { readLine, type OcrLine, type Recogniser } from './read-line'
+import { inReadingOrder } from './reading-order'
 
 /** One network finds the lines, the other reads them. */
 export interface Networks extends Recogniser {
@@ -38,31 +39,15 @@ export async function readPicture(
     }
     if (line && line.score >= LEAST_SCORE) lines.push(line)
   }
-  return inOrder(lines)
+  return inReadingOrder(lines, boxOf)
 }
 
-/**
- * Rows from the top to the bottom, each from its start; what is written downwards from right to left. The longest line
- * tells how the text runs, whichever way the picture is turned.
- */
-function inOrder(lines: OcrLine[]): OcrLine[] {
-  const [longest] = [...lines].sort((a, b) => distance(b.box[0], b.box[1]) - distance(a.box[0], a.box[1]))
-  if (!longest) return []
-  const [start, end] = longest.box
-  const length = distance(start, end)
-  const [ux, uy]: Point = [(end[0] - start[0]) / length, (end[1] - start[1]) / length]
-  const placed = lines.map((line) => {
-    const [a, , c, d] = line.box
-    const [x, y] = [(a[0] + c[0]) / 2, (a[1] + c[1]) / 2]
-    return { line, along: x * ux + y * uy, down: y * ux - x * uy, height: distance(a, d) }
-  })
-  placed.sort((a, b) => a.down - b.down)
-
-  const rows: (typeof placed)[] = []
-  for (const item of placed) {
-    const row = rows.at(-1)
-    if (row && item.down - row[0]!.down <= Math.max(item.height, row[0]!.height) / 2) row.push(item)
-    else rows.push([item])
+function boxOf({ box: [a, b, c, d] }: OcrLine): TurnedBox {
+  const length = distance(a, b)
+  return {
+    centre: between(a, c, 0.5),
+    along: [(b[0] - a[0]) / length, (b[1] - a[1]) / length],
+    length,
+    height: distance(a, d),
   }
-  return rows.flatMap((row) => row.sort((a, b) => a.along - b.along).map(({ line }) => line))
 }
