@@ -1,10 +1,24 @@
 import type { NetworkStatus } from '@/lib/server/network'
 import type { ScanSummary } from './summaries'
 
-/** What is being done for a scan, or what it waits for. Times are null while unknown. */
-export type ScanActivity =
-  | { step: 'read' | 'send' | 'ai'; since: number | null }
-  | { wait: 'read' | 'ai'; cause: 'offline' | 'server' | 'slow'; nextTry: number | null }
+// Times are null while unknown.
+
+export interface ScanStep {
+  step: 'read' | 'send' | 'ai'
+  since: number | null
+}
+
+export interface ScanWait {
+  wait: 'read' | 'ai'
+  cause: 'offline' | 'server' | 'slow'
+  nextTry: number | null
+}
+
+/** What is being done for a scan, or what it waits for. */
+export type ScanActivity = ScanStep | ScanWait
+
+export const isStep = (activity: ScanActivity | null): activity is ScanStep =>
+  activity !== null && 'step' in activity
 
 // Since when each step of a scan runs, by the scan's id. Screens look here whenever they are drawn.
 
@@ -36,25 +50,28 @@ export function nextTryAt(id: string, at: number | null): void {
   else nextTries.set(id, at)
 }
 
-/** Null for a scan that is at rest. */
-export function scanActivity(
-  { id, ocrState, aiState, aiError }: Pick<ScanSummary, 'id' | 'ocrState' | 'aiState' | 'aiError'>,
+export const readingStep = (id: string): ScanStep => ({ step: 'read', since: readings.get(id) ?? null })
+export const aiStep = (id: string): ScanStep => runs.get(id) ?? { step: 'ai', since: null }
+
+const unreachable = (network: NetworkStatus) => (network === 'server-down' ? 'server' : 'offline')
+
+export const readingWait = (network: NetworkStatus): ScanWait => ({
+  wait: 'read',
+  cause: unreachable(network),
+  nextTry: null,
+})
+
+export const aiWait = (
+  { id, aiError }: Pick<ScanSummary, 'id' | 'aiError'>,
   network: NetworkStatus,
-): ScanActivity | null {
-  const unreachable = network === 'server-down' ? 'server' : 'offline'
-  if (ocrState === 'run') return { step: 'read', since: readings.get(id) ?? null }
-  if (ocrState === 'pending') return { wait: 'read', cause: unreachable, nextTry: null }
-  if (ocrState !== 'done') return null
-  if (aiState === 'run') return runs.get(id) ?? { step: 'ai', since: null }
-  if (aiState !== 'wait') return null
-  const isSlow = network === 'online' && aiError === 'slow'
-  if (!isSlow) return { wait: 'ai', cause: unreachable, nextTry: null }
-  return { wait: 'ai', cause: 'slow', nextTry: nextTries.get(id) ?? null }
-}
+): ScanWait =>
+  network === 'online' && aiError === 'slow'
+    ? { wait: 'ai', cause: 'slow', nextTry: nextTries.get(id) ?? null }
+    : { wait: 'ai', cause: unreachable(network), nextTry: null }
 
 /** The time from or to which its seconds are counted; null when it shows none. */
 export const countedTime = (activity: ScanActivity | null): number | null =>
-  activity && ('step' in activity ? activity.since : activity.nextTry)
+  activity && (isStep(activity) ? activity.since : activity.nextTry)
 
 /** Rounded up; null when there is none or it has passed. */
 export function secondsUntil(at: number | null, now: number): number | null {

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest'
 import type { ScanAiLine } from '@/lib/picture-text/records'
-import { runEnd, scanDetails } from './details'
+import { scanDetails } from './details'
+import { AI_STATES } from './states'
 import type { Scan } from './store'
 
 const line = (text: string) => ({ text, score: 1, box: [] as never, chars: [] })
@@ -39,7 +40,7 @@ test.each([
   [scanOf(1, [], { aiState: 'failed', aiError: 'busy' }), "Couldn't check it"],
   [scanOf(1, [], { aiState: 'failed', aiError: 'limit' }), 'No photos left today'],
 ])('the details tell what the AI did: %#', (scan, text) => {
-  const details = scanDetails(scan, [], { activity: null, photosBack: false, now: 0 })
+  const details = scanDetails(scan, [], { network: 'online', photosBack: false, now: 0 })
   expect(Object.fromEntries(details).AI).toBe(text)
 })
 
@@ -50,5 +51,5 @@ test.each([
   [scanOf(1, [], { aiState: 'wait' }), 'No connection. AI will run when you are back online'],
   [scanOf(1, [], { aiState: 'wait', aiError: 'slow' }), 'Slow connection. AI keeps trying'],
 ])('a note tells how the AI’s work has ended: %#', (scan, text) => {
-  expect(runEnd(scan, 'online')?.text).toBe(text)
+  expect(AI_STATES[scan.aiState].runEnd(scan, 'online')?.text).toBe(text)
 })

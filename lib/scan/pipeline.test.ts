@@ -55,6 +55,7 @@ async function newApp() {
     ...(await import('./ai-run')),
     ...(await import('./menu-run')),
     ...(await import('./activity')),
+    ...(await import('./states')),
     ...(await import('./store')),
     ...(await import('@/lib/translation/usage')),
     ...(await import('@/lib/server/auth')),

@@ -15,6 +15,7 @@ import { giveUpAi, isAiRunning, runAi } from './ai-run'
 import { giveUpMenu, isMenuRunning, resumeMenu } from './menu-run'
 import { adoptPhoto, deletePhoto, preparePhoto, type PreparedPhoto } from './photo-files'
 import { fitToPhoto, readPhoto } from './reading'
+import { aiGoesOn, readingGoesOn } from './states'
 import { getScan, insertScan, scanExists, scansCleared, staleMenuIds, updateScan } from './store'
 import { listScans } from './summaries'
 
@@ -99,8 +100,8 @@ export async function runOcr(id: string, signal = untilUserLeaves()): Promise<vo
 /** What waits for the server, or is with it, isn't asked for in the next user's name. */
 on('user-leaving', () => {
   for (const { id, ocrState, aiState } of listScans()) {
-    if (ocrState === 'run' || ocrState === 'pending') updateScan(id, { ocrState: 'failed' })
-    if (aiState === 'run' || aiState === 'wait') giveUpAi(id)
+    if (readingGoesOn(ocrState)) updateScan(id, { ocrState: 'failed' })
+    if (aiGoesOn(aiState)) giveUpAi(id)
   }
   staleMenuIds().forEach(giveUpMenu)
 })
@@ -120,8 +121,8 @@ export function keepScansGoing(): void {
 
 function resumePendingScans(): void {
   for (const { id, ocrState, aiState } of listScans()) {
-    if (ocrState === 'pending' || ocrState === 'run') void runOcr(id)
-    else if (ocrState === 'done' && (aiState === 'wait' || aiState === 'run')) void runAi(id)
+    if (readingGoesOn(ocrState)) void runOcr(id)
+    else if (ocrState === 'done' && aiGoesOn(aiState)) void runAi(id)
   }
   try {
     for (const id of staleMenuIds()) if (!isMenuRunning(id) && !isAiRunning(id)) void resumeMenu(id)

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { scanActivity, secondsUntil } from './activity'
+import { secondsUntil } from './activity'
 import { retryDone, retryLater } from './retries'
+import { scanActivity } from './states'
 
 beforeEach(() => void vi.useFakeTimers())
 afterEach(() => void vi.useRealTimers())

@@ -1,5 +1,7 @@
 import { formatElapsed } from '@/lib/translation/jobs'
-import { secondsUntil, type ScanActivity } from './activity'
+import { secondsUntil, type ScanStep } from './activity'
+import type { ScanErrorCode } from './server/client'
+import type { AiError } from './store'
 
 // What the screens say of a scan's state.
 
@@ -10,7 +12,12 @@ interface Failure {
   long: string
 }
 
-const FAILURES: Record<string, Failure> = {
+const UNAVAILABLE: Failure = {
+  short: 'AI is unavailable right now',
+  long: "AI can't check this photo right now. Your words and the photo are fine; try again later.",
+}
+
+const FAILURES: Record<ScanErrorCode, Failure> = {
   timeout: {
     short: 'AI took too long',
     long: 'The connection is slow right now. Try again in a moment.',
@@ -28,24 +35,35 @@ const FAILURES: Record<string, Failure> = {
     long: 'The AI service is overloaded. Try again in a minute.',
   },
   busy: { short: 'Too many photos at once', long: 'Wait a minute and try again.' },
+  unreadable: UNAVAILABLE,
+  photo_missing: UNAVAILABLE,
+  failed: UNAVAILABLE,
 }
-const OTHER_FAILURE: Failure = {
-  short: 'AI is unavailable right now',
-  long: "AI can't check this photo right now. Your words and the photo are fine; try again later.",
+
+export const aiFailure = (error: AiError | null): Failure =>
+  (error !== null && error !== 'slow' && FAILURES[error]) || UNAVAILABLE
+
+/** What stands below the photo of a scan. */
+export interface Caption {
+  text: string
+  /** For screen readers, which would read every second of a running time. */
+  spoken?: string
+  isBusy?: boolean
+  isWarning?: boolean
+  isImproved?: boolean
+  /** A tap reads the photo again. */
+  isRetry?: boolean
+  action?: 'improve' | 'try-again'
 }
 
-export const aiFailure = (code: string | null): Failure =>
-  (code !== null && Object.hasOwn(FAILURES, code) && FAILURES[code]) || OTHER_FAILURE
-
-type Step = Extract<ScanActivity, { step: string }>
-
-export const stepLabel = ({ step }: Step): string => STEP_LABELS[step]
+export const stepLabel = ({ step }: ScanStep): string => STEP_LABELS[step]
 
 /** "Reading… 4s". */
-export const stepText = (activity: Step, now: number): string =>
-  activity.since === null
-    ? `${stepLabel(activity)}…`
-    : `${stepLabel(activity)}… ${formatElapsed(now - activity.since)}`
+export function stepCaption(step: ScanStep, now: number): Caption {
+  const label = stepLabel(step)
+  const time = step.since === null ? '' : ` ${formatElapsed(now - step.since)}`
+  return { text: `${label}…${time}`, spoken: label, isBusy: true }
+}
 
 /** "next try in 42s". */
 export function nextTryText(nextTry: number | null, now: number): string | null {

@@ -8,9 +8,12 @@ import { useStore } from '@/lib/store'
 import { sizeOf } from '@/platform/files'
 import type { ScanMenu } from './menu'
 import { deletePhoto, scanFileUri, type PreparedPhoto } from './photo-files'
+import type { ScanErrorCode } from './server/reply'
 
 export type OcrState = 'run' | 'pending' | 'done' | 'failed'
 export type AiState = 'off' | 'run' | 'wait' | 'done' | 'failed'
+/** Why the AI failed; "slow" while it waits for a better connection. */
+export type AiError = ScanErrorCode | 'slow'
 
 /** A photo with all that was read from it. */
 export interface Scan {
@@ -26,8 +29,7 @@ export interface Scan {
   ocr: OcrResult | null
   aiState: AiState
   ai: ScanAiResult | null
-  /** Why the AI failed; "slow" while it waits for a better connection. */
-  aiError: string | null
+  aiError: AiError | null
   menu: ScanMenu | null
   runId: string | null
   title: string
@@ -45,7 +47,7 @@ interface Row {
   ocr: string | null
   ai_state: AiState
   ai: string | null
-  ai_error: string | null
+  ai_error: AiError | null
   menu: string | null
   run_id: string | null
   title: string

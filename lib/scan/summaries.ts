@@ -5,7 +5,7 @@ import { getMeta, setMeta } from '@/lib/database/meta'
 import { capTitle, previewFor } from '@/lib/picture-text/titles'
 import { useStore } from '@/lib/store'
 import { scanFileUri } from './photo-files'
-import { getScan, type AiState, type OcrState } from './store'
+import { getScan, type AiError, type AiState, type OcrState } from './store'
 
 const PREVIEW_VERSION_KEY = 'scan_preview_version'
 const PREVIEW_VERSION = '2'
@@ -24,7 +24,7 @@ export interface ScanSummary {
   ocrState: OcrState
   /** … and improved with AI. */
   aiState: AiState
-  aiError: string | null
+  aiError: AiError | null
 }
 
 let summaries: ScanSummary[] | undefined

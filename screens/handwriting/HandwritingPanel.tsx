@@ -61,10 +61,7 @@ function usePad({ onPending, onPick, resets }: HandwritingSearch, entered: boole
   const [pad] = useState(() => createPad({ onPending, onPick }))
   useEffect(() => pad.close, [pad])
   useEffect(() => pad.reset(), [pad, resets])
-  useEffect(() => {
-    if (!entered) return holdHandwritingDecode()
-    void pad.start()
-  }, [pad, entered])
+  useEffect(() => (entered ? void pad.start() : holdHandwritingDecode()), [pad, entered])
   return pad
 }
 

@@ -3,9 +3,10 @@ import { View } from 'react-native'
 import { showConfirm } from '@/lib/alerts'
 import type { DisplayLine } from '@/lib/picture-text/records'
 import { hasChinese } from '@/lib/picture-text/words'
-import { countedTime, scanActivity } from '@/lib/scan/activity'
+import { countedTime } from '@/lib/scan/activity'
 import { photosBack } from '@/lib/scan/allowance'
-import { aiAction, scanDetails } from '@/lib/scan/details'
+import { scanDetails } from '@/lib/scan/details'
+import { AI_STATES, scanActivity } from '@/lib/scan/states'
 import { deleteScan, type Scan } from '@/lib/scan/store'
 import { useNetwork } from '@/lib/server/network'
 import { useUsage } from '@/lib/translation/usage'
@@ -35,14 +36,13 @@ export function InfoSheet({ onClose, ...props }: Props) {
 
 function Details({ scan, lines, onDeleted, close }: Omit<Props, 'onClose'> & { close: () => void }) {
   const styles = useStyles()
-  const { status } = useNetwork()
+  const { status: network } = useNetwork()
   const isBack = photosBack(useUsage().usage)
-  const activity = scan.ocrState === 'done' ? scanActivity(scan, status) : null
-  const now = useNow(SECOND, countedTime(activity))
+  const now = useNow(SECOND, countedTime(scanActivity(scan, network)))
 
   const texts = lines.flatMap(({ hidden, text }) => (hidden ? [] : text.trim() || []))
   const copy = useCopyButton(texts.join('\n'), 'Copy all', 'Copy all text')
-  const action = scan.ocr && hasChinese(scan.ocr) ? aiAction(scan, isBack) : null
+  const action = scan.ocr && hasChinese(scan.ocr) ? AI_STATES[scan.aiState].action(scan, isBack) : null
   const ai: RowButton | null = action && {
     icon: 'sparkles',
     title: action.title,
@@ -68,7 +68,7 @@ function Details({ scan, lines, onDeleted, close }: Omit<Props, 'onClose'> & { c
       <ScaledText accessibilityRole="header" style={styles.title}>
         {scan.title || 'Scan'}
       </ScaledText>
-      {scanDetails(scan, lines, { activity, photosBack: isBack, now }).map(([name, value], i) => (
+      {scanDetails(scan, lines, { network, photosBack: isBack, now }).map(([name, value], i) => (
         <View key={name} style={[styles.row, i > 0 && styles.divided]}>
           <ScaledText style={styles.name}>{name}</ScaledText>
           <ScaledText style={styles.value}>{value}</ScaledText>

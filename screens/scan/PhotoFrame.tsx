@@ -4,7 +4,7 @@ import { updateScan, type Scan } from '@/lib/scan/store'
 import { useTheme } from '@/lib/theme/theme'
 import { Icon } from '@/ui/Icon'
 import { makeStyles } from '@/ui/make-styles'
-import type { RunEnd } from '@/lib/scan/details'
+import type { RunEnd } from '@/lib/scan/states'
 import { PhotoInfo } from './PhotoInfo'
 import { RunEndNote } from './RunEndNote'
 

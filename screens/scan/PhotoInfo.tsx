@@ -1,10 +1,11 @@
 import { ActivityIndicator, Pressable, Text, View } from 'react-native'
-import { hasChinese } from '@/lib/picture-text/words'
-import { countedTime, scanActivity } from '@/lib/scan/activity'
+import { countedTime } from '@/lib/scan/activity'
 import { runAi } from '@/lib/scan/ai-run'
 import { photosBack } from '@/lib/scan/allowance'
-import { captionOf, type Caption } from '@/lib/scan/caption'
+import { captionOf } from '@/lib/scan/caption'
 import { runOcr } from '@/lib/scan/pipeline'
+import { scanActivity } from '@/lib/scan/states'
+import type { Caption } from '@/lib/scan/status-texts'
 import type { Scan } from '@/lib/scan/store'
 import { useNetwork } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
@@ -20,15 +21,10 @@ const SECOND = 1000
 export function PhotoInfo({ scan, onInfo }: { scan: Scan; onInfo: () => void }) {
   const palette = useTheme()
   const styles = useStyles()
-  const { status } = useNetwork()
+  const { status: network } = useNetwork()
   const { usage } = useUsage()
-  const activity = scanActivity(scan, status)
-  const now = useNow(SECOND, countedTime(activity))
-  const caption = captionOf(scan, activity, {
-    hasChinese: scan.ocr !== null && hasChinese(scan.ocr),
-    photosBack: photosBack(usage),
-    now,
-  })
+  const now = useNow(SECOND, countedTime(scanActivity(scan, network)))
+  const caption = captionOf(scan, { network, photosBack: photosBack(usage), now })
   const { isBusy, isImproved, isRetry, isWarning, action } = caption
   return (
     <View style={styles.box}>

@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react'
 import { Text, View } from 'react-native'
 import Animated, { FadeIn, FadeOut } from 'react-native-reanimated'
-import { runEnd, type RunEnd } from '@/lib/scan/details'
+import { isStep } from '@/lib/scan/activity'
+import { AI_STATES, scanActivity, type RunEnd } from '@/lib/scan/states'
 import type { Scan } from '@/lib/scan/store'
 import { useNetworkStatus } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
@@ -15,11 +16,12 @@ const BAD_MS = 3500
 /** How the AI's work has ended, for a moment. Nothing for a run that ended before the photo was opened. */
 export function useRunEnd(scan: Scan): RunEnd | null {
   const network = useNetworkStatus()
-  const [state, setState] = useState(scan.aiState)
+  const isAtWork = isStep(scanActivity(scan, network))
+  const [wasAtWork, setWasAtWork] = useState(isAtWork)
   const [end, setEnd] = useState<RunEnd | null>(null)
-  if (scan.aiState !== state) {
-    setState(scan.aiState)
-    if (state === 'run') setEnd(runEnd(scan, network))
+  if (isAtWork !== wasAtWork) {
+    setWasAtWork(isAtWork)
+    if (wasAtWork) setEnd(AI_STATES[scan.aiState].runEnd(scan, network))
   }
   useEffect(() => {
     if (!end) return

@@ -4,14 +4,17 @@ import { joinOf, joinRanges } from '@/lib/picture-text/ai-units'
 import type { OcrResult } from '@/lib/picture-text/records'
 import type { WordPlace } from '@/lib/picture-text/taps'
 import { hasChinese } from '@/lib/picture-text/words'
+import { isStep } from '@/lib/scan/activity'
 import { dishShown } from '@/lib/scan/dish-order'
 import { heldText, type PhotoText } from '@/lib/scan/held-text'
 import type { MenuDish } from '@/lib/scan/menu'
 import { lineFixes, withFixes } from '@/lib/scan/menu-fixes'
 import { isMenuRunning, resumeMenu } from '@/lib/scan/menu-run'
 import { hasDishes } from '@/lib/scan/menu-sections'
+import { scanActivity } from '@/lib/scan/states'
 import type { Scan } from '@/lib/scan/store'
 import { tappedWord } from '@/lib/scan/tapped-word'
+import { useNetworkStatus } from '@/lib/server/network'
 import { DishesView } from './dishes/DishesView'
 import { ModeBar, type ScanMode } from './ModeBar'
 import { PhotoFrame } from './PhotoFrame'
@@ -91,10 +94,12 @@ export function ScanPage({ scan, onDeleted }: { scan: Scan; onDeleted: () => voi
 }
 
 /** The menu with the characters that the AI corrected. One that was cut off is read again. */
-function useMenu({ id, menu, ocr, ai, aiState }: Scan) {
+function useMenu(scan: Scan) {
+  const { id, menu, ocr, ai } = scan
   const state = menu?.state
+  const isAtWork = isStep(scanActivity(scan, useNetworkStatus()))
   useEffect(() => {
-    if (state === 'run' && !isMenuRunning(id) && aiState !== 'run') void resumeMenu(id)
+    if (state === 'run' && !isMenuRunning(id) && !isAtWork) void resumeMenu(id)
     // eslint-disable-next-line react-hooks/exhaustive-deps -- a run of the AI reads the menu itself
   }, [id, state])
   return useMemo(() => menu && withFixes(menu, ocr ? lineFixes(ocr, ai) : []), [menu, ocr, ai])

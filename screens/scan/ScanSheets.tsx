@@ -29,7 +29,8 @@ type Props = {
 }
 
 export function ScanSheets({ opened, scan, lines, heldLine, onDish, onOrder, onDeleted, onClose }: Props) {
-  switch (opened?.kind) {
+  if (!opened) return null
+  switch (opened.kind) {
     case 'word': {
       const { word, meaning, dish } = opened
       return (
@@ -61,7 +62,5 @@ export function ScanSheets({ opened, scan, lines, heldLine, onDish, onOrder, onD
       return heldLine ? <LineSheet line={heldLine} scanId={scan.id} onClose={onClose} /> : null
     case 'info':
       return <InfoSheet scan={scan} lines={lines} onClose={onClose} onDeleted={onDeleted} />
-    default:
-      return null
   }
 }

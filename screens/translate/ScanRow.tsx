@@ -1,7 +1,9 @@
 import { View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
-import { scanActivity, type ScanActivity } from '@/lib/scan/activity'
+import { aiStep, aiWait, countedTime, isStep, readingWait, type ScanWait } from '@/lib/scan/activity'
+import { scanActivity, type Moment } from '@/lib/scan/states'
 import { nextTryText } from '@/lib/scan/status-texts'
+import type { AiState, OcrState } from '@/lib/scan/store'
 import type { ScanSummary } from '@/lib/scan/summaries'
 import { useNetworkStatus } from '@/lib/server/network'
 import { useTheme } from '@/lib/theme/theme'
@@ -18,16 +20,17 @@ const SECOND = 1000
 /** A scanned photo in the list of recent translations: its text, and how far it is read. */
 export function ScanRow({ scan }: { scan: ScanSummary }) {
   const photosBack = useHasLeft('photos')
-  const activity = scanActivity(scan, useNetworkStatus())
-  const now = useNow(SECOND, activity && 'wait' in activity ? activity.nextTry : null)
-  const { title, line } = contentOf(scan, activity, photosBack, now)
+  const network = useNetworkStatus()
+  const activity = scanActivity(scan, network)
+  const now = useNow(SECOND, isStep(activity) ? null : countedTime(activity))
+  const { title, line } = contentOf(scan, { network, photosBack, now })
   const isImproved = scan.ocrState === 'done' && scan.aiState === 'done'
   return (
     <RecentCard
       title={title}
       line={line}
       at={scan.createdAt}
-      running={activity && 'step' in activity ? activity : undefined}
+      running={isStep(activity) ? activity : undefined}
       picture={<Picture scan={scan} isImproved={isImproved} />}
       faded={scan.ocrState === 'done' && !scan.title}
       onPress={() => open(scan.id)}
@@ -40,41 +43,45 @@ function open(id: string): void {
   pushOnce(`/scan/${id}`)
 }
 
-function contentOf(
-  { ocrState, title: found, preview, aiState, aiError }: ScanSummary,
-  activity: ScanActivity | null,
-  photosBack: boolean,
-  now: number,
-): { title: string; line: StatusLine } {
-  if (ocrState === 'run')
-    return { title: 'Reading the photo…', line: { text: 'Tap to watch', color: 'accentText' } }
-  if (ocrState === 'pending') return { title: 'Photo saved', line: waiting(activity, now) }
-  if (ocrState === 'failed') {
-    const line = { text: 'Open to try again', color: 'dangerPale', icon: 'warning-outline' } as const
-    return { title: "Couldn't read this photo", line }
-  }
-  if (!found) return { title: 'No Chinese text found', line: { text: 'Try rotating it', color: 'textMuted' } }
-  if (activity && 'step' in activity) {
-    const text = activity.step === 'send' ? 'Sending the photo…' : 'Improving with AI…'
-    return { title: found, line: { text, color: 'accentText' } }
-  }
-  if (activity) return { title: found, line: waiting(activity, now) }
-  if (aiState === 'failed' && aiError !== 'limit')
-    return {
-      title: found,
-      line: { text: 'AI is unavailable', color: 'dangerPale', icon: 'warning-outline' },
-    }
-  if (aiState === 'failed' && !photosBack)
-    return {
-      title: found,
-      line: { text: 'No photos left today', color: 'warning', icon: 'hand-left-outline' },
-    }
-  return { title: found, line: { text: preview || ' ', color: 'textMuted' } }
+interface Content {
+  title: string
+  line: StatusLine
 }
 
-function waiting(activity: ScanActivity | null, now: number): StatusLine {
+const busy = (text: string): StatusLine => ({ text, color: 'accentText' })
+const quiet = (text: string): StatusLine => ({ text, color: 'textMuted' })
+const failed = (text: string): StatusLine => ({ text, color: 'dangerPale', icon: 'warning-outline' })
+
+const UNREAD: Record<Exclude<OcrState, 'done'>, (moment: Moment) => Content> = {
+  run: () => ({ title: 'Reading the photo…', line: busy('Tap to watch') }),
+  pending: ({ network, now }) => ({ title: 'Photo saved', line: waiting(readingWait(network), now) }),
+  failed: () => ({ title: "Couldn't read this photo", line: failed('Open to try again') }),
+}
+
+const previewOf = ({ preview }: ScanSummary) => quiet(preview || ' ')
+
+/** Below the title of a photo that is read. */
+const READ: Record<AiState, (scan: ScanSummary, moment: Moment) => StatusLine> = {
+  off: previewOf,
+  run: ({ id }) => busy(aiStep(id).step === 'send' ? 'Sending the photo…' : 'Improving with AI…'),
+  wait: (scan, { network, now }) => waiting(aiWait(scan, network), now),
+  done: previewOf,
+  failed(scan, { photosBack }) {
+    if (scan.aiError !== 'limit') return failed('AI is unavailable')
+    if (photosBack) return previewOf(scan)
+    return { text: 'No photos left today', color: 'warning', icon: 'hand-left-outline' }
+  },
+}
+
+function contentOf(scan: ScanSummary, moment: Moment): Content {
+  const { ocrState, aiState, title } = scan
+  if (ocrState !== 'done') return UNREAD[ocrState](moment)
+  if (!title) return { title: 'No Chinese text found', line: quiet('Try rotating it') }
+  return { title, line: READ[aiState](scan, moment) }
+}
+
+function waiting({ cause, nextTry }: ScanWait, now: number): StatusLine {
   const line = { color: 'warning', icon: 'cloud-offline-outline' } as const
-  const { cause, nextTry } = activity && 'wait' in activity ? activity : { cause: 'offline', nextTry: null }
   if (cause === 'server') return { ...line, text: 'Waiting for the server · tap to view' }
   if (cause === 'offline') return { ...line, text: 'Waiting for connection… · tap to view' }
   return { ...line, text: `Slow connection · ${nextTryText(nextTry, now) ?? 'keeps trying'}` }

@@ -8,7 +8,7 @@ export const credentialRoutes: RouteModule = ({ accounts, mail }) => ({
   'POST /api/auth/verify/send': (call) => {
     const { account } = accounts.signedIn(call)
     if (account.isEmailVerified) return { alreadyVerified: true }
-    mail(account.email, `Your code to verify your email is ${newCode(account, 'verify')}`)
+    return void mail(account.email, `Your code to verify your email is ${newCode(account, 'verify')}`)
   },
   'POST /api/auth/verify': (call) => {
     const { account } = accounts.signedIn(call)
