@@ -1,16 +1,45 @@
 const CHINESE = '(?:chinese|mandarin|pinyin)'
+const WORD = `(?:${CHINESE} )?(?:word|character|phrase|name|translation)`
 
 /** What people put around the words that they look for, as they would ask a teacher. */
 const ASKING: [RegExp, string][] = [
-  [/^please | please$/g, ''],
+  [/^(?:excuse me|please) | please$/g, ''],
   [new RegExp(` in(?:to)? ${CHINESE}$`), ''],
-  [/^(?:how (?:do|would|can) (?:you|i|we)|how to) (?:say|write|pronounce) /, ''],
-  [/^what does (.+) mean$/, '$1'],
+  [
+    /^(?:how (?:do|would|can|should) (?:you|i|we|they|people)|how to|i want to) (?:say|write|pronounce|translate) /,
+    '',
+  ],
+  [/^what (?:does|do|is) (.+) mean$/, '$1'],
+  [/^what (?:do|would|should) (?:you|i|we|they|people) (?:call|say for) /, ''],
   [/^(?:what is|what's|whats) /, ''],
-  [new RegExp(`^(?:the )?(?:${CHINESE} |word |${CHINESE} word )for `), ''],
+  [new RegExp(`^(?:is there|do you know) (?=(?:the|an?) ${WORD} )`), ''],
+  [new RegExp(`^(?:(?:the|a) )?(?:${CHINESE}|${WORD}|meaning) (?:for|of) `), ''],
   [/^(?:say|translate) /, ''],
 ]
 
 /** "How do you say umbrella in Chinese" asks for "umbrella". */
 export const withoutAsking = (text: string): string =>
   ASKING.reduce((rest, [pattern, wanted]) => rest.replace(pattern, wanted), text)
+
+const I = '(?:i|we)'
+const GET = '(?:have|get|buy|order|find|see|rent|borrow|use|book|try|eat|drink|hire|take)'
+
+/** How people ask for a thing that they need. */
+const WANTING = [
+  "where(?:'s| is| are)",
+  `(?:where|how) (?:can|do|could) ${I} ${GET}`,
+  `how (?:can|do) ${I} (?:get|go) to|how to get to|how far is(?: it to)?|how much (?:is|are|for)`,
+  '(?:is|are) there|(?:do|have) you (?:have|got|sell)',
+  `(?:can|could|may) (?:${I}|you) (?:${GET}|(?:give|bring|show|pass|get|lend) (?:me|us)|(?:take|drive) (?:me|us) to)`,
+  `${I}(?:'d like| would like| want| need|'re looking for|'m looking for| (?:am|are) looking for|'ll have|'ll take)(?: to (?:${GET}|go to))?`,
+  '(?:give|bring|show|pass|get|lend) (?:me|us)|(?:take|drive) (?:me|us) to',
+  '(?:which|what|does this|does the) (?:bus|train) (?:goes|go) to',
+].join('|')
+
+const WANTED = new RegExp(
+  `^(?:${WANTING}) (?:(?:the (?:nearest|closest|next)|an?|the|some|any|my|your|this|these|that|more|another) )?(.+?)` +
+    '(?: (?:please|(?:near|around) here|nearby|here|cost))*$',
+)
+
+/** "Where can I find a pharmacy" is answered by the pharmacy. */
+export const thingWanted = (text: string): string | undefined => WANTED.exec(text)?.[1]

@@ -118,6 +118,9 @@ test.each([
   ['red dress', ['裙子']],
   ['dress please', ['裙子']],
   ['How do you say dress in Chinese?', ['裙子']],
+  ['where can I buy a dress here?', ['裙子']],
+  ['what does ni hao mean', ['你好']],
+  ['meaning of 你好', ['你好']],
   ['dine out', []],
   ['can we go by plane here', ['我们坐飞机去吗']],
   ["can't we go by plane", []],
@@ -160,7 +163,7 @@ test('without the full-text index, English is searched in the definitions', () =
     'english FTS failed for 7 characters: no such module: fts5',
   )
   expect(search('wether', { fuzzy: true })).toEqual([])
-  expect(search('is there any tea here')).toEqual([])
+  expect(search('is there any tea here')[0]).toBe('茶')
 })
 
 test('the thirty latest searches are known', () => {

@@ -2,6 +2,7 @@ import { inAmerican } from '@/lib/dictionary/american-spelling'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { lightRows } from '@/lib/dictionary/light-rows'
 import { normalizePinyinQuery, plainPinyin, stripTones, tonesOf } from '@/lib/dictionary/pinyin-keys'
+import { withoutAsking } from './asking'
 import { otherSpellings } from './character-variants'
 import { searchCharacters } from './characters'
 import { compareByCommonness } from './commonness'
@@ -12,7 +13,7 @@ import { newMatches, type Found, type SearchMatch } from './match'
 import { searchMixed } from './mixed'
 import { peopleFirst } from './people'
 import { isNameQuery, peopleNamed } from './person-names'
-import { searchPhrase } from './phrases'
+import { isPhrase, searchPhrase } from './phrases'
 import { isPinyinish, searchPinyin } from './pinyin'
 import { matchesSenseExact } from './senses'
 
@@ -45,8 +46,10 @@ export const searchDictionary = (query: string, limit = 50): SearchResult[] =>
 
 export function computeSearchResults(raw: string, q: string, limit: number, fuzzy: boolean): SearchMatch[] {
   const isChinese = /[\u4E00-\u9FFF]/.test(q)
+  const whole = withoutSentenceEnd(q)
+  const text = wantedOf(whole)
+  if (text !== whole) return computeSearchResults(text, text, limit, fuzzy)
   const found: Found = new Set()
-  const text = withoutSentenceEnd(q)
   const exact = findHeadwords([q, raw.trim(), raw.trim().toUpperCase(), text], found)
   if (isChinese && exact.length === 0) exact.push(...findHeadwords(otherSpellings(text), found))
   if (isChinese && /[a-z]/.test(q)) {
@@ -62,6 +65,12 @@ export function computeSearchResults(raw: string, q: string, limit: number, fuzz
     : [...exact, ...searchLetters(raw, text, limit, exact, found)]
   if (matches.length > 0 || !fuzzy) return matches.slice(0, limit)
   return fuzzyFallback(unspaced(q), unspaced(normalizePinyinQuery(q)), limit)
+}
+
+/** "What does nihao mean" asks for 你好, while "what is love" may be a phrase of its own. */
+function wantedOf(text: string): string {
+  const wanted = withoutAsking(text)
+  return wanted === text || (isEnglishy(text) && isPhrase(inAmerican(text))) ? text : wanted
 }
 
 /** "你好吗？" and "How are you?" are asked as they are written, and no headword ends so. */

@@ -23,11 +23,17 @@ export const withoutExplanations = (definition: string): string =>
 export const matchesSenseExact = (definition: string, text: string): boolean =>
   senseSplit(definition).includes(text)
 
-/** Whether a longer sense begins or ends with the text: "bank account", "river bank", not "edge of the bank". */
+/**
+ * Whether a longer sense begins or ends with the text: "bank account", "river bank", not "edge of the bank". A question
+ * that ends with a word or two isn't called so: "do you like Peking duck?".
+ */
 export const matchesSenseHead = (definition: string, text: string): boolean =>
-  senseSplit(definition).some(
-    (sense) => sense.startsWith(text + ' ') || (sense.endsWith(' ' + text) && !endsInOf(sense, text)),
-  )
+  definition.split(';').some((piece) => {
+    const sense = bareSense(piece)
+    if (sense.startsWith(text + ' ')) return true
+    const isAskedFor = piece.endsWith('?') && text.split(' ').length < 3
+    return sense.endsWith(' ' + text) && !endsInOf(sense, text) && !isAskedFor
+  })
 
 function endsInOf(sense: string, text: string): boolean {
   const before = sense.slice(0, -text.length - 1).trimEnd()

@@ -20,6 +20,8 @@ const UNSEEN = 0.3
 const PROOF = 3
 
 const LEVEL_OF_PHRASES = 5
+const LEVEL_OF_SENTENCES = 7
+const SHORTEST_SENTENCE = 6
 
 /** For everyday words outside the syllabus, the level whose words are as common. */
 export function readEverydayWords(): Map<string, number> {
@@ -28,7 +30,10 @@ export function readEverydayWords(): Map<string, number> {
     return words.map((word): [string, number] => [word, Number(level)])
   })
   return new Map([
-    ...readPhrases().map(({ simplified }): [string, number] => [simplified, LEVEL_OF_PHRASES]),
+    ...readPhrases().map(({ simplified }): [string, number] => [
+      simplified,
+      simplified.length < SHORTEST_SENTENCE ? LEVEL_OF_PHRASES : LEVEL_OF_SENTENCES,
+    ]),
     ...words,
   ])
 }
