@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { View, type ImageStyle } from 'react-native'
+import { StyleSheet, View, type ImageStyle } from 'react-native'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import { photoLayers } from '@/lib/topics/photo-sizes'
 import { usePhotoState, type PhotoState } from '@/lib/topics/photo-state'
@@ -8,6 +8,11 @@ import { focusCover } from '@/lib/topics/texts/people'
 import { PhotoImage } from './PhotoImage'
 import { photoSizeForBox } from './photo-size'
 import { PhotoPending } from './PhotoPending'
+
+/** Width to height. In a flatter box no cut could show a whole head: the photo stands in the middle of its own blur. */
+const TOO_FLAT = 2.3
+const FLATTEST = 2
+const BLUR = 24
 
 type Box = {
   library: TopicLibraryName
@@ -40,17 +45,24 @@ export function CoverPhoto({ mayFetch, instead, ...box }: Props) {
 export function CoverLayers({ state, children, ...box }: Box & { state: PhotoState; children: ReactNode }) {
   const { library, photo, width, height, zoom = 1 } = box
   const layers = photoLayers(state.uri, state.standIn)
+  const isFlat = width > TOO_FLAT * height
+  const shown = isFlat ? FLATTEST * height : width
   return (
-    <View style={{ width, height, overflow: 'hidden' }}>
-      {layers.map((uri) => (
-        <PhotoImage
-          key={uri}
-          uri={uri}
-          resizeMode="cover"
-          onError={() => state.onUnshown(uri)}
-          style={[place(library, photo, width, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
-        />
-      ))}
+    <View style={{ width, height, overflow: 'hidden', alignItems: 'center' }}>
+      {isFlat && layers[0] && (
+        <PhotoImage uri={layers[0]} resizeMode="cover" blurRadius={BLUR} style={styles.around} />
+      )}
+      <View style={{ width: shown, height, overflow: 'hidden' }}>
+        {layers.map((uri) => (
+          <PhotoImage
+            key={uri}
+            uri={uri}
+            resizeMode="cover"
+            onError={() => state.onUnshown(uri)}
+            style={[place(library, photo, shown, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
+          />
+        ))}
+      </View>
       {layers.length === 0 && children}
     </View>
   )
@@ -65,3 +77,8 @@ function place(library: TopicLibraryName, photo: LibraryPhoto, width: number, he
     return { position: 'absolute', top: 0, left: 0, width, height }
   return { position: 'absolute', left: 0, top: -(whole - height) * photo.band, width, height: whole }
 }
+
+const styles = StyleSheet.create({
+  // beyond the edges, where the blur would fade
+  around: { position: 'absolute', inset: -2 * BLUR },
+})
