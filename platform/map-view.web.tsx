@@ -1,4 +1,4 @@
-import type { Map as Renderer, PointLike } from 'maplibre-gl'
+import type { Map as Renderer, MapMouseEvent, MapTouchEvent, Point, PointLike } from 'maplibre-gl'
 import { useEffect, useImperativeHandle, useRef } from 'react'
 import type { MapFeature, MapHandle, MapStop, MapViewProps } from './map-view.types'
 import { changeLayers } from './web/map/layers'
@@ -123,25 +123,37 @@ function listen(map: Renderer, latest: { readonly current: MapViewProps }) {
 }
 
 const SECOND_TAP_MS = 300
+/** How far a second tap may be from the first, in points: the renderer's own limit. */
+const SECOND_TAP_ROOM = 30
 
 /** A press waits for a second one, with which it is a zoom. */
 function listenForPresses(map: Renderer, press: NonNullable<MapViewProps['onPress']>) {
   let waiting: ReturnType<typeof setTimeout> | undefined
+  let first: { time: number; point: Point } | undefined
   let isSecond = false
   let zoomedAt = 0
-  const forget = () => {
-    clearTimeout(waiting)
-    waiting = undefined
+  const forget = () => clearTimeout(waiting)
+  const followsFirst = ({ point, originalEvent }: MapMouseEvent | MapTouchEvent) =>
+    !!first &&
+    originalEvent.timeStamp - first.time < SECOND_TAP_MS &&
+    first.point.dist(point) < SECOND_TAP_ROOM
+  const begin = (event: MapMouseEvent | MapTouchEvent) => {
+    // a busy browser may tell of its end too late
+    if (followsFirst(event)) forget()
   }
-  map.on('click', ({ point, lngLat, originalEvent }) => {
+  map.on('mousedown', begin)
+  map.on('touchstart', begin)
+  map.on('click', (event) => {
+    const { point, lngLat, originalEvent } = event
     // a busy browser tells of a finger's first tap after the second
     if (originalEvent.timeStamp < zoomedAt) return
-    isSecond = waiting !== undefined
     forget()
-    waiting = setTimeout(() => {
-      waiting = undefined
-      press([point.x, point.y], [lngLat.lng, lngLat.lat])
-    }, SECOND_TAP_MS)
+    isSecond = followsFirst(event)
+    first = isSecond ? undefined : { time: originalEvent.timeStamp, point }
+    if (isSecond) return
+    const act = () => press([point.x, point.y], [lngLat.lng, lngLat.lat])
+    // in two steps: a browser that was busy all the time only tells of the second tap between them
+    waiting = setTimeout(() => (waiting = setTimeout(act, SECOND_TAP_MS / 2)), SECOND_TAP_MS / 2)
   })
   // browsers wait longer for a second click, and by then the first has had its effect
   map.on('dblclick', (event) => !isSecond && event.preventDefault())

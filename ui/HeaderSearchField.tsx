@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef } from 'react'
+import { useEffect, useEffectEvent, useRef, useState } from 'react'
 import { Pressable, TextInput } from 'react-native'
 import Animated from 'react-native-reanimated'
 import { useTheme } from '@/lib/theme/theme'
@@ -15,8 +15,9 @@ type Props = {
   onLeave: () => void
 }
 
+const FADE_MS = 200
 /** An entering animation would hide the field at first, and what is hidden can't take the focus. */
-const FADING_IN = { animationName: { from: { opacity: 0 } }, animationDuration: 200 } as const
+const FADING_IN = { animationName: { from: { opacity: 0 } }, animationDuration: FADE_MS } as const
 
 /** Searches a page from its header. */
 export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Props) {
@@ -24,6 +25,13 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   const styles = useStyles()
   const input = useRef<TextInput>(null)
   useBackButton(onLeave)
+
+  // one that stays would fade in again whenever its page comes back into view
+  const [isNew, setNew] = useState(true)
+  useEffect(() => {
+    const timer = setTimeout(() => setNew(false), FADE_MS)
+    return () => clearTimeout(timer)
+  }, [])
 
   const hasKeyboard = useKeyboardHeight(0) > 0
   const hadKeyboard = useRef(false)
@@ -37,7 +45,7 @@ export function HeaderSearchField({ placeholder, query, onChange, onLeave }: Pro
   }, [hasKeyboard])
 
   return (
-    <Animated.View style={[styles.box, FADING_IN]}>
+    <Animated.View style={[styles.box, isNew && FADING_IN]}>
       <TextInput
         ref={input}
         role="searchbox"
