@@ -8,6 +8,7 @@ test.each([
   ['蝴蝶', 'butterfly', 'n', 'noun'],
   ['俯仰之间', 'in a flash', 'i', 'idiom'],
   ['助推', '(aerospace) to boost', 'n', 'verb'],
+  ['褟', 'inner shirt', 'zg', undefined],
 ])('%s, "%s", tagged %s, is a kind of %s', (simplified, sense, tag, type) => {
   const reading = {
     simplified,

@@ -111,8 +111,10 @@ export function wordType(
 const SPEAKS = /^(?:as|cannot|can't|generally|if|in|it|no|not|one|that|there|to|unable|why|without|won't) /i
 
 /** Most words that the corpus calls verbs or phrases and whose English doesn't say "to" are nouns nevertheless. */
-function typeOfUnclear(corpusTag: string, sense: string, length: number): string {
+function typeOfUnclear(corpusTag: string, sense: string, length: number): string | undefined {
   if (corpusTag === 'i' && length === 4) return 'idiom'
+  // the corpus gives this tag to all characters that it doesn't know
+  if (corpusTag === 'zg' && length === 1) return undefined
   if (/^zg?$/.test(corpusTag)) return 'adjective'
   if (length > 2 && SPEAKS.test(sense)) return 'phrase'
   return corpusTag.startsWith('v') && /^\w+ing\b/.test(sense) ? 'verb' : 'noun'
