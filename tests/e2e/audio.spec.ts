@@ -63,9 +63,10 @@ test('offline, what isn’t cached says so at once', async ({ blank: page, conte
   test.skip(!canRecord(), 'needs espeak-ng, sox and libsox-fmt-mp3')
   const message = page.getByText('Audio needs a connection')
   const marked = page.getByRole('button', { name: 'Audio needs a connection' })
+  await recordPlayers(page)
   await startAt(page, '再见')
   await play(page).click()
-  await expect(stop(page)).toBeVisible()
+  await stop(page).click()
   await context.setOffline(true)
   // The app learns it from the first failure
   await page.getByRole('button', { name: 'Play audio' }).last().click()
