@@ -22,6 +22,8 @@ export default defineConfig({
     viewport: { width: 390, height: 844 },
     launchOptions: {
       executablePath: await findChromium(),
+      // without a language that the machine has, it finds no files in a folder with a Chinese name
+      env: { ...process.env, LC_ALL: 'C.UTF-8' },
       // the names by which the build for tests knows the server
       args: [`--host-resolver-rules=MAP *.kavlo.test 127.0.0.1:${port}`],
     },

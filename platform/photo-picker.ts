@@ -5,8 +5,12 @@ import {
   requestCameraPermissionsAsync,
   type ImagePickerResult,
 } from 'expo-image-picker'
+import { Platform } from 'react-native'
 
 export type PhotoSource = 'camera' | 'library'
+
+/** Whether the app's own windows must have gone first. A browser opens the picker over them, but only soon after a press. */
+export const needsFreeScreen = Platform.OS !== 'web'
 
 export const requestCamera = async (): Promise<boolean> => (await requestCameraPermissionsAsync()).granted
 

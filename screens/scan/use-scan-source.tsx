@@ -6,7 +6,7 @@ import { warmUpDeviceOcr } from '@/lib/camera/device-ocr'
 import { discardPickerCopy } from '@/lib/camera/temp-pictures'
 import { devWarn } from '@/lib/dev-log'
 import { startScan } from '@/lib/scan/pipeline'
-import { pickPhoto, requestCamera, type PhotoSource } from '@/platform/photo-picker'
+import { needsFreeScreen, pickPhoto, requestCamera, type PhotoSource } from '@/platform/photo-picker'
 import { ScanSourceSheet } from './ScanSourceSheet'
 import { loadViewer } from './use-viewer'
 
@@ -14,7 +14,9 @@ import { loadViewer } from './use-viewer'
 const SHEET_CLOSES_MS = 250
 const DIALOG_CLOSES_MS = 300
 
-const pause = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+const pause = async (ms: number) => {
+  if (needsFreeScreen) await new Promise((resolve) => setTimeout(resolve, ms))
+}
 
 /** Lets the user take or choose a photo, which becomes a scan with a page of its own. */
 export function useScanSource() {

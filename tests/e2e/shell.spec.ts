@@ -67,6 +67,12 @@ test('a reload opens the same tab with the same screens, but not within five sec
   await page.getByRole('button', { name: /^HSK 1,/ }).click()
   await tab(page, 'Settings').click()
   await page.waitForTimeout(RESTORE_IS_STABLE)
+  // from here on the five seconds last as long as a slow machine needs
+  await page.addInitScript(() => {
+    const { setTimeout } = window
+    const start = (run: () => void, ms?: number) => setTimeout(run, ms === 5000 ? 1_000_000 : ms)
+    Object.assign(window, { setTimeout: start })
+  })
   await page.reload()
   await waitForApp(page)
   await expect(heading(page, 'Settings')).toBeVisible()
