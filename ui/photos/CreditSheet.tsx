@@ -42,7 +42,7 @@ export function CreditSheet({ photo, onClose }: { photo: LibraryPhoto | null; on
             <ScaledText
               role={link ? 'link' : undefined}
               onPress={link ? () => openPage(link) : undefined}
-              style={[styles.value, !!link && styles.link]}
+              style={[styles.value, { minWidth: s(150) }, !!link && styles.link]}
             >
               {value}
             </ScaledText>
@@ -53,7 +53,8 @@ export function CreditSheet({ photo, onClose }: { photo: LibraryPhoto | null; on
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { flexDirection: 'row', gap: 12, paddingVertical: 6 },
+  // a name that is one long word has a line of its own on a narrow phone with large text
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, paddingVertical: 6 },
   label: { fontSize: 15, lineHeight: 21, color: palette.textMuted },
   value: { flex: 1, fontSize: 15, lineHeight: 21, color: palette.text },
   link: { color: palette.accentText },

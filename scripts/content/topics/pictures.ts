@@ -20,8 +20,8 @@ export interface ListedPicture {
   photo: LibraryPhoto
 }
 
-/** Where the faces of our figures are. */
-const PORTRAIT: Partial<LibraryPhoto> = { width: 960, height: 720, focus: [50, 42] }
+/** Low on the foreheads of our figures: flat boxes keep their hats. */
+const PORTRAIT: Partial<LibraryPhoto> = { width: 960, height: 720, focus: [50, 36] }
 
 /** Everything in content/topics/pictures/, in order. */
 export function readPictures(): ListedPicture[] {
