@@ -12,7 +12,7 @@ import { PhotoPending } from './PhotoPending'
 /** Width to height. In a flatter box no cut could show a whole head: the photo stands in the middle of its own blur. */
 const TOO_FLAT = 2.3
 const FLATTEST = 2
-const BLUR = 24
+const BLUR = 40
 
 type Box = {
   library: TopicLibraryName
