@@ -23,16 +23,22 @@ export function mendValues(db: Database, table: TableName): void {
     `)
 }
 
+const isText = (definition: string) => definition.startsWith('TEXT')
+const isOptional = (definition: string) => !definition.includes('NOT NULL')
+
+/** What a row that says nothing of a column has there, as SQL. */
+export function initialValue(definition: string): string {
+  const [, initial] = /DEFAULT (.+)$/.exec(definition) ?? []
+  return initial ?? (isOptional(definition) ? 'NULL' : isText(definition) ? "''" : '0')
+}
+
 function ruleOf(name: string, definition: string) {
-  const isText = definition.startsWith('TEXT')
-  const isOptional = !definition.includes('NOT NULL')
   // text and bytes are larger than every number, and no number in here is larger than a time
-  const fits = isText
+  const fits = isText(definition)
     ? `typeof(${name}) = 'text'`
     : `ifnull(${name} BETWEEN -${LATEST_TIME} AND ${LATEST_TIME}, 0)`
-  const [, initial] = /DEFAULT (.+)$/.exec(definition) ?? []
   return {
-    fits: isOptional ? `(${name} IS NULL OR ${fits})` : fits,
-    otherwise: initial ?? (isOptional ? 'NULL' : isText ? "''" : '0'),
+    fits: isOptional(definition) ? `(${name} IS NULL OR ${fits})` : fits,
+    otherwise: initialValue(definition),
   }
 }

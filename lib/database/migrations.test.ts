@@ -69,6 +69,18 @@ test('a database that knew words by their characters keeps decks, words and thei
   expect(tables()).toEqual(upgraded)
 })
 
+test('a table gets the columns that it lacks, also those that every row must fill', async () => {
+  db.exec("CREATE TABLE scans (id TEXT PRIMARY KEY); INSERT INTO scans VALUES ('s1')")
+  await upgrade()
+  expect(db.first('SELECT * FROM scans')).toMatchObject({
+    id: 's1',
+    image_path: '',
+    width: 0,
+    show_ai: 1,
+    ai: null,
+  })
+})
+
 test('the review schedule starts from every answer that practice has recorded, in order', async () => {
   db.exec(`
     CREATE TABLE deck_sessions (id TEXT PRIMARY KEY, deck_id TEXT, source_type TEXT, source_label TEXT, mode TEXT,

@@ -3,7 +3,7 @@ import { DAY_MS } from '@/lib/local-day'
 import { localTzOffsetMin, seedFromEvents, type ReviewEvent } from '@/lib/srs-scheduler'
 import type { Database } from './connection'
 import { mendEditTimes } from './edit-time'
-import { mendValues } from './mend-values'
+import { initialValue, mendValues } from './mend-values'
 import { deleteMeta, getMeta, setMeta } from './meta'
 import { columnDefinitions, createTableSql, tableExists, tableNames, type TableName } from './schema'
 import { transaction } from './transaction'
@@ -46,7 +46,9 @@ function addMissingColumns(db: Database, table: TableName) {
     if (existing.includes(column)) continue
     // The dictionary is built anew, or the entries that are there already would have nothing in this column
     if (table === 'dictionary') deleteMeta('dict_decode_version', db)
-    db.exec(`ALTER TABLE ${table} ADD COLUMN ${column} ${definition}`)
+    // one that is required must say what the rows that are there already have in it
+    const initial = definition.endsWith('NOT NULL') ? `DEFAULT ${initialValue(definition)}` : ''
+    db.exec(`ALTER TABLE ${table} ADD COLUMN ${column} ${definition} ${initial}`)
     devLog(`migrate: added ${table}.${column}`)
   }
 }

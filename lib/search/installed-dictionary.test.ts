@@ -3,6 +3,7 @@ import { join } from 'node:path'
 import { beforeAll, describe, expect, test } from 'vitest'
 import { getDb } from '@/lib/database/connection'
 import { initDatabase } from '@/lib/database/init'
+import { columnDefinitions } from '@/lib/database/schema'
 import { installedDictionary } from '@/tests/fixtures/installed-dictionary'
 import { searchWithSections } from './search'
 
@@ -21,6 +22,14 @@ describe.skipIf(!source)('the whole dictionary that the app installs', () => {
       AND (entry_id NOT LIKE simplified || '-%' OR simplified NOT IN (SELECT entry_id FROM dictionary))`),
     ).toEqual([])
     db.exec("INSERT INTO dictionary_fts(dictionary_fts, rank) VALUES ('integrity-check', 1)")
+  })
+
+  test('has something for every column', () => {
+    const columns = [...columnDefinitions('dictionary').keys()]
+    const row = getDb().first<Record<string, unknown>>(
+      `SELECT ${columns.map((column) => `MAX(${column}) AS ${column}`).join(', ')} FROM dictionary`,
+    )!
+    expect(columns.filter((column) => !row[column])).toEqual([])
   })
 
   test('answers everyday queries with the words that are meant', () => {

@@ -24,10 +24,13 @@ export interface AnyLibrary {
   own: (written: never, lexicon: Lexicon, index: number) => object
 }
 
+type EveryField<Fields> = { [Name in keyof Required<Fields>]: Fields[Name] }
+
 /** One that is written with the fields of `Written`, and read by the app as `Item`. */
 export interface WrittenLibrary<Written, Item extends TopicItem> extends AnyLibrary {
   fields: { [Name in keyof Written]-?: undefined extends Written[Name] ? 'optional' : 'required' }
-  own: (written: Written, lexicon: Lexicon, index: number) => Omit<Item, keyof TopicItem>
+  /** Names every field, also one that few items have: it could be forgotten otherwise. */
+  own: (written: Written, lexicon: Lexicon, index: number) => EveryField<Omit<Item, keyof TopicItem>>
 }
 
 export type BuiltItem = ReturnType<typeof buildItem>

@@ -31,6 +31,6 @@ export const people: WrittenLibrary<WrittenPerson, Person> = {
     if (!personRole(field)) throw new Error(`no field of people: ${field}`)
     if (group) oneOf(PERSON_GROUPS, 'group of people', group)
     if (born !== null && died !== null && died < born) throw new Error('they died before they were born')
-    return { name, born, died, approx, field, ...(group !== undefined && { group }), shelf, cn }
+    return { name, born, died, approx, field, group, shelf, cn }
   },
 }

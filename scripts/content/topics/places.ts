@@ -60,11 +60,11 @@ export const places: WrittenLibrary<WrittenPlace, Place> = {
   own: ({ name, kind, parent, facts, links, nameNote }, lexicon, index) => ({
     name,
     kind: oneOf(PLACE_KINDS, 'kind of places', kind),
-    ...(parent && { parent: existingId(parent, lexicon) }),
+    parent: parent && existingId(parent, lexicon),
     facts: buildFacts(facts ?? {}, lexicon),
     links: buildLinks(links ?? {}, lexicon),
     rank: index + 1,
-    ...(nameNote && { nameTokens: noteTokens(nameNote, lexicon) }),
+    nameTokens: nameNote ? noteTokens(nameNote, lexicon) : undefined,
   }),
 }
 
