@@ -12,7 +12,11 @@ export async function makePicture(
   const { StaticMapImageManager } = await import('@maplibre/maplibre-react-native')
   const path = await StaticMapImageManager.createImage({
     mapStyle: style,
-    ...{ center, zoom, ...size, output: 'file', logo: false },
+    center,
+    zoom,
+    ...size,
+    output: 'file',
+    logo: false,
   })
   return path.startsWith('file://') ? path : `file://${path}`
 }

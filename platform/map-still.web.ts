@@ -23,8 +23,14 @@ export async function makePicture(
   document.body.append(container)
   try {
     const map = new Map({
-      ...{ container, center, zoom, style: style as never },
-      ...{ interactive: false, attributionControl: false, fadeDuration: 0, localIdeographFontFamily: false },
+      container,
+      center,
+      zoom,
+      style: style as never,
+      interactive: false,
+      attributionControl: false,
+      fadeDuration: 0,
+      localIdeographFontFamily: false,
       transformRequest: (url) => ({ url: fileAddress(url) }),
       canvasContextAttributes: { preserveDrawingBuffer: true },
     })

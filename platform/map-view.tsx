@@ -11,7 +11,7 @@ import {
 } from '@maplibre/maplibre-react-native'
 import { memo, useImperativeHandle, useRef, useState } from 'react'
 import { StyleSheet, type NativeSyntheticEvent } from 'react-native'
-import type { MapFeature, MapLayer, MapStop, MapViewProps, Point } from './map-view.types'
+import type { MapFeature, MapLayer, MapStop, MapViewProps, ScreenPoint } from './map-view.types'
 
 export type * from './map-view.types'
 
@@ -33,8 +33,8 @@ export function MapView({ ref, style, layers, images, start, label, ...props }: 
     featuresAt: async (place, layers) => {
       const isBox = Array.isArray(place[0])
       const found = isBox
-        ? await map.current!.queryRenderedFeatures(place as [Point, Point], { layers })
-        : await map.current!.queryRenderedFeatures(place as Point, { layers })
+        ? await map.current!.queryRenderedFeatures(place as [ScreenPoint, ScreenPoint], { layers })
+        : await map.current!.queryRenderedFeatures(place as ScreenPoint, { layers })
       return found as MapFeature[]
     },
     placeAt: async (point) => map.current!.unproject(point),

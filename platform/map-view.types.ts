@@ -2,7 +2,7 @@ import type { Ref } from 'react'
 
 export type LngLat = [longitude: number, latitude: number]
 export type Bounds = [west: number, south: number, east: number, north: number]
-export type Point = [x: number, y: number]
+export type ScreenPoint = [x: number, y: number]
 
 export interface MapCamera {
   center: LngLat
@@ -58,8 +58,8 @@ export interface MapHandle {
   moveTo(stop: MapStop, duration: number): Promise<void>
   zoomTo(zoom: number, duration: number): Promise<void>
   /** The drawn features at a point, or in a box, of some layers; the topmost first. */
-  featuresAt(place: Point | [Point, Point], layers: string[]): Promise<MapFeature[]>
-  placeAt(point: Point): Promise<LngLat>
+  featuresAt(place: ScreenPoint | [ScreenPoint, ScreenPoint], layers: string[]): Promise<MapFeature[]>
+  placeAt(point: ScreenPoint): Promise<LngLat>
 }
 
 export interface MapViewProps {
@@ -79,5 +79,5 @@ export interface MapViewProps {
   onDrawn?(): void
   onFailed?(message: string): void
   onMoved?(region: MapRegion): void
-  onPress?(at: Point, place: LngLat): void
+  onPress?(at: ScreenPoint, place: LngLat): void
 }

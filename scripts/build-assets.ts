@@ -43,7 +43,7 @@ const engineLicences = {
   'maplibre-react-native': 'node_modules/@maplibre/maplibre-react-native/LICENSE.md',
   'maplibre-gl': 'node_modules/maplibre-gl/LICENSE.txt',
 }
-const mapSources = ['content/map', 'scripts/map', 'lib/map/pack-file.ts']
+const mapSources = ['content/map', 'scripts/map', 'lib/map/pack-file.ts', 'lib/map/tiles.ts']
 const allSources = [
   ...readdirSync(join(root, 'content'))
     .filter((name) => name !== 'map')

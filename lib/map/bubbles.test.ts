@@ -52,6 +52,9 @@ test('famous sights with a photo come first, rivers later and only at a chosen s
     ['长江', 'line'],
   ])
   expect(bubblePictures(bubbles)[0]).toEqual({
-    ...{ name: 'bubble-A-t128', thumb: 'A-t128.webp', down: false, entry: '塔' },
+    name: 'bubble-A-t128',
+    thumb: 'A-t128.webp',
+    down: false,
+    entry: '塔',
   })
 })

@@ -3,8 +3,8 @@ import type { Place } from '@/lib/topics/places'
 import { BUBBLE_SPOTS } from './bubble-spots'
 import { mercY } from './camera'
 import type { MapIndex, MapIndexEntry } from './map-index'
-import type { MapPick } from './style'
 import { placeKind } from './taps'
+import type { PickKind } from './tiles'
 
 // Photos of famous places stand over them in bubbles. Where one would cover a city, it stands below its place, and
 // where it would cover one there, too, it isn't shown at that zoom.
@@ -66,7 +66,7 @@ export interface MapBubble {
   /** By fame, from 0. */
   order: number
   runs: BubbleRun[]
-  pick: MapPick['kind']
+  pick: PickKind
 }
 
 export interface BubblePicture {
@@ -154,7 +154,11 @@ export function mapBubbles(places: readonly Place[], index: MapIndex, cities = b
     })
     .sort((a, b) => fame(a.place) - fame(b.place) || (a.place.entry < b.place.entry ? -1 : 1))
     .map(({ place: { entry, name }, at, thumb }, order) => ({
-      ...{ entry, name, at, thumb, order },
+      entry,
+      name,
+      at,
+      thumb,
+      order,
       img: `bubble-${thumb.slice(0, -'.webp'.length)}`,
       runs: bubbleRuns(at, countZoom(order), cities),
       pick: placeKind(entry, index),
@@ -181,8 +185,16 @@ export function bubbleSource(bubbles: MapBubble[]) {
       type: 'Feature',
       geometry: { type: 'Point', coordinates: at },
       properties: {
-        ...{ key: entry, e: entry, zh: entry, en: name, pk: pick },
-        ...{ img: down ? img + DOWN : img, d: down ? 1 : 0, o: order, bz: from, tz: to },
+        key: entry,
+        e: entry,
+        zh: entry,
+        en: name,
+        pk: pick,
+        img: down ? img + DOWN : img,
+        d: down ? 1 : 0,
+        o: order,
+        bz: from,
+        tz: to,
       },
     })),
   )

@@ -59,8 +59,12 @@ export function atLeast([west, south, east, north]: Bounds): Bounds {
 }
 
 const evenFrame = (width: number, height: number, padding: number): PaddedFrame => ({
-  ...{ width, height },
-  ...{ top: padding, bottom: padding, left: padding, right: padding },
+  width,
+  height,
+  top: padding,
+  bottom: padding,
+  left: padding,
+  right: padding,
 })
 
 export const fitCamera = (bounds: Bounds, width: number, height: number, padding: number): MapCamera =>

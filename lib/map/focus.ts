@@ -15,6 +15,7 @@ import {
 } from './camera'
 import type { MapIndex, MapIndexEntry } from './map-index'
 import type { MapNames } from './preferences'
+import type { TileLayer } from './tiles'
 
 export interface PlaceNames {
   zh: string
@@ -33,7 +34,7 @@ export interface MapFocus extends PlaceNames {
   /** Where its name stands. */
   at: LngLat | null
   /** The layer of the tiles that has its line. */
-  line: string | null
+  line: TileLayer | null
   /** The area around a point. */
   within: string | null
 }

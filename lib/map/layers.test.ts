@@ -2,9 +2,11 @@ import { expect, test } from 'vitest'
 import type { MapLayer } from '@/platform/map-view'
 import { buildBubbleLayer } from './bubbles'
 import type { MapFocus } from './focus'
-import { buildNameLayers, litLayers, type LitName } from './name-layers'
+import { litLayers, type LitName } from './lit-names'
+import { buildNameLayers } from './name-layers'
 import { DEFAULT_SHOW, type MapNames, type MapShow } from './preferences'
 import { buildMapStyle, buildPickLayers, buildToggleLayers, type MapPick } from './style'
+import { TILE_LAYERS } from './tiles'
 
 /** The conditions that iOS loses: of a `case` with several it only keeps comparisons, and the renderer then crashes. */
 function lostConditions(value: unknown): unknown[] {
@@ -24,7 +26,14 @@ test('only comparisons are kept of several conditions', () => {
   expect(lostConditions(['case', isArea, 1, ['case', ['has', 'a'], 2, 3]])).toEqual([])
 })
 
-const place = { entry: 'x', zh: '长江', py: 'Chángjiāng', en: 'Yangtze', within: 'y', line: 'rivers' }
+const place = {
+  entry: 'x',
+  zh: '长江',
+  py: 'Chángjiāng',
+  en: 'Yangtze',
+  within: 'y',
+  line: 'rivers' as const,
+}
 const FOCUSES: (MapFocus | null)[] = [
   null,
   { ...place, area: true, river: false, lake: true, pin: [0, 0], at: [0, 0] },
@@ -68,4 +77,24 @@ test.each(['light', 'dark'] as const)('no layer of the %s map has a condition th
     lostConditions(layer).map((part) => `${layer.id}: ${JSON.stringify(part)}`),
   )
   expect([...new Set(lost)]).toEqual([])
+})
+
+const drawn = (show: MapShow) => [
+  ...buildMapStyle(urls, 'light', null, {}).layers,
+  ...buildToggleLayers('light', show, null, { relief }),
+  ...buildNameLayers('light', ALL_NAMES, null, show),
+  buildBubbleLayer(show.photos, ['a']),
+]
+
+test('each layer of the tiles is drawn, and each switch of the key changes the map', () => {
+  const layers = drawn(DEFAULT_SHOW)
+  const sources = new Set(layers.map((layer) => layer['source-layer']))
+  expect(TILE_LAYERS.filter((layer) => !sources.has(layer))).toEqual([])
+
+  const idle = Object.keys(DEFAULT_SHOW).filter((key) => {
+    const other = { ...DEFAULT_SHOW, [key]: !DEFAULT_SHOW[key as keyof MapShow] }
+    return JSON.stringify(drawn(other)) === JSON.stringify(layers)
+  })
+  // it shows buttons over the map
+  expect(idle).toEqual(['zoom'])
 })

@@ -1,4 +1,5 @@
 import type { Bounds, LngLat } from '@/platform/map-view'
+import type { MapKind, TileLayer } from './tiles'
 
 /** Where the words of the dictionary lie on the map. Points are longitude and latitude in degrees. */
 export interface MapIndex {
@@ -14,11 +15,10 @@ export interface MapIndexEntry {
   b?: Bounds
   /** Where its name stands. */
   c?: LngLat
-  /** City, sight, mountain, lake, land, sea, region, country or river: t m k a e s r c v. */
-  k?: string
+  k?: MapKind
   /** The area around it. A country names itself. */
   in?: string
   n?: [zh: string, py: string, en: string]
   /** The layer of the tiles that has its line. */
-  ln?: string
+  ln?: TileLayer
 }

@@ -155,9 +155,13 @@ function openingRequest(entry: string | undefined, view: MapCamera | null): Open
   const { width, height } = mapFrameNow()
   const target = entry ? focusFor(entry, pack.index, mapPlaceName(entry, pack.index)) : null
   return {
-    ...{ entry, ...lookNow(), show: mapShowNow(), focus: target?.focus ?? null },
+    entry,
+    ...lookNow(),
+    show: mapShowNow(),
+    focus: target?.focus ?? null,
     camera: view ?? WORLD_VIEW,
-    ...{ width: Math.round(width), height: Math.round(height) },
+    width: Math.round(width),
+    height: Math.round(height),
   }
 }
 
@@ -172,8 +176,10 @@ function open(entry: string | undefined, source?: MapOpenSource, showFromSheet?:
   if (now - lastOpen < TWO_TAPS_MS) return
   lastOpen = now
   const still: MapStillRequest | undefined = source && {
-    ...{ entry, ...lookNow() },
-    ...{ width: Math.round(source.width), height: Math.round(source.height) },
+    entry,
+    ...lookNow(),
+    width: Math.round(source.width),
+    height: Math.round(source.height),
   }
   const pack = mapPackNow()
   const view = (entry && still && pack && placeView(pack, still)) || null
@@ -195,8 +201,10 @@ function open(entry: string | undefined, source?: MapOpenSource, showFromSheet?:
       height > 0 &&
       host?.expand({
         ...picture,
-        ...{ from: within({ x, y, width, height }), to: within(mapFrameNow()) },
-        ...{ radius: source.radius ?? 0, pressed: source.pressed ?? 1 },
+        from: within({ x, y, width, height }),
+        to: within(mapFrameNow()),
+        radius: source.radius ?? 0,
+        pressed: source.pressed ?? 1,
         small: still ? cachedStill(still) : null,
         water: MAP_LOOK[request.scheme].water,
         push() {

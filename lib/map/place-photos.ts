@@ -9,7 +9,10 @@ const MAP = 'map:'
 export const mapStillPhoto = (entry: string, title: string): LibraryPhoto => ({
   file: MAP + entry,
   title,
-  ...{ author: '', licence: '', licenceUrl: '', source: '' },
+  author: '',
+  licence: '',
+  licenceUrl: '',
+  source: '',
 })
 
 /** The place whose map stands for a photo; null for a real one. */

@@ -1,4 +1,5 @@
 import type { MapIndex, MapIndexEntry } from './map-index'
+import type { MapKind } from './tiles'
 
 export interface MapSearchHit {
   entry: string
@@ -9,7 +10,7 @@ export interface MapSearchHit {
   line: string
 }
 
-const KINDS: Record<string, string> = {
+const KINDS: Record<MapKind, string> = {
   t: 'City',
   m: 'Landmark',
   k: 'Mountain',
@@ -70,7 +71,7 @@ export function searchMap(index: MapIndex, query: string, limit = 8): MapSearchH
     })
 }
 
-function describe({ k = '', in: around = '' }: MapIndexEntry, { where }: MapIndex): string {
+function describe({ k, in: around = '' }: MapIndexEntry, { where }: MapIndex): string {
   const area = Object.hasOwn(where, around) ? where[around]!.n?.[2] : undefined
-  return [KINDS[k], area].filter(Boolean).join(' · ')
+  return [k && KINDS[k], area].filter(Boolean).join(' · ')
 }

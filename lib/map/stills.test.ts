@@ -18,7 +18,9 @@ test('a picture for another look or size is another file', () => {
       focus: null,
       camera: WORLD_VIEW,
     },
-    ...{ show: { ...DEFAULT_SHOW, towns: false, zoom: true }, width: 390, height: 844 },
+    show: { ...DEFAULT_SHOW, towns: false, zoom: true },
+    width: 390,
+    height: 844,
   }
   expect(openingPictureName(world)).toBe('open-world-dark-en-towns.zoom-390x844-104.0000_32.0000_1.300.png')
 })

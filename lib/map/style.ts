@@ -4,6 +4,7 @@ import { MAP_LOOK, type MapScheme } from './look'
 import type { MapIndex } from './map-index'
 import type { MapPack } from './pack'
 import type { MapShow } from './preferences'
+import type { PickKind, TileLayer, TileProperties } from './tiles'
 
 /** The parts of the pack that a style in one scheme reads. */
 export interface MapSourceUrls {
@@ -25,7 +26,7 @@ export const sourceUrls = (pack: MapPack, scheme: MapScheme): MapSourceUrls => (
 /** What is selected: an entry, or a name without one. */
 export interface MapPick {
   key: string
-  kind: 'area' | 'lake' | 'line' | 'point' | 'name'
+  kind: PickKind
 }
 
 /** One of the highlights between which a selection fades. */
@@ -44,7 +45,8 @@ export const SHAPE_LAYERS = ['lakes', 'hit-areas']
 
 /** Changes evenly between zooms: `ramp(4, 0, 5.5, 1)` is 0 up to zoom 4 and 1 from 5.5 on. */
 export const ramp = (...stops: unknown[]) => ['interpolate', ['linear'], ['zoom'], ...stops]
-export const is = (property: string, value: unknown) => ['==', ['get', property], value]
+export const get = (property: keyof TileProperties) => ['get', property]
+export const is = (property: keyof TileProperties, value: unknown) => ['==', get(property), value]
 
 const ROUND = { 'line-cap': 'round', 'line-join': 'round' }
 const ROUND_JOINS = { 'line-join': 'round' }
@@ -52,8 +54,11 @@ const FOCUS_WIDTH = ramp(1, 1.6, 4, 3, 8, 4.5)
 
 type Rest = Partial<MapLayer>
 
-export const worldLayer = (id: string, type: string, layer: string, rest: Rest): MapLayer => ({
-  ...{ id, type, source: 'world', 'source-layer': layer },
+export const worldLayer = (id: string, type: string, layer: TileLayer, rest: Rest): MapLayer => ({
+  id,
+  type,
+  source: 'world',
+  'source-layer': layer,
   ...rest,
 })
 
@@ -187,7 +192,7 @@ const riverWidth = (scale: number) =>
   ramp(
     ...RIVER_WIDTHS.flatMap(([zoom, ...widths]) => {
       const [first, second, third, other] = widths.map((width) => width * scale)
-      return [zoom, ['match', ['coalesce', ['get', 't'], -1], 0, first, 1, second, 2, third, other]]
+      return [zoom, ['match', ['coalesce', get('t'), -1], 0, first, 1, second, 2, third, other]]
     }),
   )
 
@@ -268,7 +273,7 @@ export function buildPickLayers(scheme: MapScheme, slots: PickSlot[], duration =
   const look = MAP_LOOK[scheme]
   return slots.flatMap(({ pick, on }, i) => {
     const number = first + i
-    const keyed = (property: 'e' | 'key', ...kinds: MapPick['kind'][]) =>
+    const keyed = (property: 'e' | 'key', ...kinds: PickKind[]) =>
       pick && kinds.includes(pick.kind) ? is(property, pick.key) : is('key', '#none')
     const fading = (name: string, opacity: number) => ({
       [name]: on ? opacity : 0,
@@ -276,7 +281,7 @@ export function buildPickLayers(scheme: MapScheme, slots: PickSlot[], duration =
     })
     const line = (
       id: string,
-      layer: string,
+      layer: TileLayer,
       width: unknown,
       opacity: number,
       filter: unknown,
@@ -298,7 +303,7 @@ export function buildPickLayers(scheme: MapScheme, slots: PickSlot[], duration =
       line('pick-line', 'rivers', ramp(1, 2.4, 4, 3.6, 8, 5.4), 1, keyed('key', 'line'), ROUND),
       line('pick-range', 'ranges', 3, 0.7, keyed('key', 'line'), ROUND),
       worldLayer(`pick-ring-${number}`, 'circle', 'labels', {
-        filter: ['all', keyed('key', 'point', 'name'), ['in', ['get', 'k'], ['literal', ['t', 'm', 'k']]]],
+        filter: ['all', keyed('key', 'point', 'name'), ['in', get('k'), ['literal', ['t', 'm', 'k']]]],
         paint: {
           'circle-radius': 10,
           'circle-color': 'rgba(0,0,0,0)',

@@ -2,19 +2,19 @@ import type { LngLat, MapFeature } from '@/platform/map-view'
 import { mercY, worldSize } from './camera'
 import type { MapIndex } from './map-index'
 import { hasFaded } from './name-layers'
-import type { MapPick } from './style'
+import type { MapKind, PickKind, TileProperties } from './tiles'
 
 /** How a place of the index lights up when it is selected. */
-export function placeKind(entry: string, { where, areas, rivers }: MapIndex): MapPick['kind'] {
+export function placeKind(entry: string, { where, areas, rivers }: MapIndex): PickKind {
   if (areas.includes(entry)) return 'area'
   if (rivers.includes(entry)) return 'line'
   return where[entry]?.k === 'a' ? 'lake' : 'point'
 }
 
 /** How a drawn name does. */
-export function nameKind({ pk, k, e }: MapFeature['properties']): MapPick['kind'] {
+export function nameKind({ pk, k, e }: TileProperties): PickKind {
   if (!e) return 'name'
-  if (typeof pk === 'string') return pk as MapPick['kind']
+  if (pk) return pk
   if (k === 'c' || k === 'r') return 'area'
   return k === 'a' ? 'lake' : k ? 'point' : 'line'
 }
@@ -22,17 +22,19 @@ export function nameKind({ pk, k, e }: MapFeature['properties']): MapPick['kind'
 /** So many points beside a name a tap still means it. */
 export const TAP_MARGIN = 10
 
+export type TileFeature = MapFeature & { properties: TileProperties }
+
 /** What the renderer found around a tap, in its order. */
 export interface TapHits {
-  onLabel: MapFeature[]
-  nearLabel: MapFeature[]
+  onLabel: TileFeature[]
+  nearLabel: TileFeature[]
   /** Lakes and areas under it. */
-  under: MapFeature[]
+  under: TileFeature[]
 }
 
 export type TapPick =
-  | { kind: 'name'; feature: MapFeature }
-  | { kind: 'shape'; feature: MapFeature; as: 'lake' | 'area' }
+  | { kind: 'name'; feature: TileFeature }
+  | { kind: 'shape'; feature: TileFeature; as: 'lake' | 'area' }
   | { kind: 'sea' }
 
 function verticesOf({ geometry }: MapFeature): LngLat[] {
@@ -56,12 +58,12 @@ export function pickTap(
   zoom: number,
   { regions, lit }: { regions: boolean; lit?: string },
 ): TapPick {
-  const nearest = (features: MapFeature[]) =>
+  const nearest = (features: TileFeature[]) =>
     features
-      .filter(({ properties: { key } }) => typeof key === 'string' && key !== '')
+      .filter(({ properties: { key } }) => key)
       .filter(({ properties }) => properties.key === lit || !hasFaded(properties, zoom))
       .map((feature) => ({ feature, distance: tapDistance(feature, at, zoom) }))
-      .reduce<{ feature: MapFeature; distance: number } | null>(
+      .reduce<{ feature: TileFeature; distance: number } | null>(
         (best, each) => (best && best.distance <= each.distance ? best : each),
         null,
       )?.feature
@@ -70,7 +72,7 @@ export function pickTap(
 
   const lake = under.find(({ properties: { key, e, sz } }) => key && e && sz !== undefined)
   if (lake) return { kind: 'shape', feature: lake, as: 'lake' }
-  const area = (kind: string) => under.find(({ properties: { k, e } }) => k === kind && e)
+  const area = (kind: MapKind) => under.find(({ properties: { k, e } }) => k === kind && e)
   const picked = (regions && area('r')) || area('c')
   return picked ? { kind: 'shape', feature: picked, as: 'area' } : { kind: 'sea' }
 }

@@ -1,10 +1,10 @@
 import { View } from 'react-native'
 import { makeStyles } from '@/ui/make-styles'
 import { RoundButton } from './RoundButton'
-import type { MapFrame } from './use-map-frame'
+import type { InsetFrame } from './use-map-frame'
 
 type Props = {
-  frame: MapFrame
+  frame: InsetFrame
   /** What the opened place is called. */
   place?: string
   isAway: boolean
@@ -33,7 +33,7 @@ export function MapControls({ frame, place, isAway, isKeyOpen, ...on }: Props) {
   )
 }
 
-type ZoomProps = { frame: MapFrame; onZoom: (delta: number) => void }
+type ZoomProps = { frame: InsetFrame; onZoom: (delta: number) => void }
 
 export function ZoomButtons({ frame, onZoom }: ZoomProps) {
   const styles = useStyles()

@@ -25,21 +25,18 @@ type Props = {
   onShow: (show: MapShow) => void
 }
 
-const NAMES: [keyof MapNames, string][] = [
-  ['zh', '汉字'],
-  ['py', 'Pinyin'],
-  ['en', 'English'],
-]
-const LAYERS: [keyof MapShow, string][] = [
-  ['towns', 'Towns'],
-  ['landmarks', 'Landmarks'],
-  ['photos', 'Photos'],
-  ['mountains', 'Mountains'],
-  ['water', 'Rivers and lakes'],
-  ['borders', 'Region borders'],
-  ['relief', 'Relief'],
-  ['zoom', 'Zoom buttons'],
-]
+const NAMES: Record<keyof MapNames, string> = { zh: '汉字', py: 'Pinyin', en: 'English' }
+/** In the order of their switches. */
+const SHOWN: Record<keyof MapShow, string> = {
+  towns: 'Towns',
+  landmarks: 'Landmarks',
+  photos: 'Photos',
+  mountains: 'Mountains',
+  water: 'Rivers and lakes',
+  borders: 'Region borders',
+  relief: 'Relief',
+  zoom: 'Zoom buttons',
+}
 const PLACES = [
   ['city-cap', 'Capital', '首都'],
   ['city-rcap', 'Region capital', '省会'],
@@ -74,12 +71,12 @@ function KeyContent({ onClose, pack, scheme, names, onNames, show, onShow }: Omi
     <SheetScroll maxHeight={Math.min(520, Math.round(0.7 * height))}>
       <Group title="Names" />
       <View aria-label="Names on the map" role="group" style={styles.row}>
-        {NAMES.map(([key, text]) => (
+        {(Object.keys(NAMES) as (keyof MapNames)[]).map((key) => (
           <ToggleButton
             key={key}
             isSwitch
-            text={text}
-            label={`${text} names`}
+            text={NAMES[key]}
+            label={`${NAMES[key]} names`}
             on={names[key]}
             onPress={() => onNames(toggleMapName(names, key))}
           />
@@ -124,11 +121,11 @@ function KeyContent({ onClose, pack, scheme, names, onNames, show, onShow }: Omi
       </View>
       <Group title="Show" />
       <View style={styles.row}>
-        {LAYERS.map(([key, label]) => (
+        {(Object.keys(SHOWN) as (keyof MapShow)[]).map((key) => (
           <ToggleButton
             key={key}
             isSwitch
-            text={label}
+            text={SHOWN[key]}
             on={show[key]}
             onPress={() => onShow({ ...show, [key]: !show[key] })}
           />

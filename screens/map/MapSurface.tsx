@@ -25,7 +25,7 @@ import { MapCover, SWAP_MS } from './MapCover'
 import { MapKey } from './MapKey'
 import { MapSearch } from './MapSearch'
 import { TapRing } from './TapRing'
-import type { MapFrame } from './use-map-frame'
+import type { InsetFrame } from './use-map-frame'
 import { useMapLayers } from './use-map-layers'
 import { usePicks } from './use-picks'
 
@@ -35,7 +35,7 @@ type Props = {
   target: { focus: MapFocus; camera: CameraTarget } | null
   /** Where the camera begins before it flies to the place. */
   start: MapCamera | null
-  frame: MapFrame
+  frame: InsetFrame
   /** A picture of the map, until it is drawn. */
   cover: MapOpeningPicture | null
   onUncovered: () => void
@@ -194,7 +194,7 @@ function useLater() {
   }
 }
 
-const paddingOf = ({ top, bottom, left, right }: MapFrame) => ({ top, bottom, left, right })
+const paddingOf = ({ top, bottom, left, right }: InsetFrame) => ({ top, bottom, left, right })
 
 /** Where the map looks, and whether that is away from the opened place. */
 function useWhereabouts(focus: MapFocus | null) {

@@ -50,9 +50,15 @@ export function TapRing({ children }: { children: ReactNode }) {
           pointerEvents="none"
           style={[
             {
-              ...{ position: 'absolute', left: tap.x - SIZE / 2, top: tap.y - SIZE / 2 },
-              ...{ width: SIZE, height: SIZE, borderRadius: SIZE / 2 },
-              ...{ borderWidth: 2, borderColor: palette.textMuted, opacity: 0 },
+              position: 'absolute',
+              left: tap.x - SIZE / 2,
+              top: tap.y - SIZE / 2,
+              width: SIZE,
+              height: SIZE,
+              borderRadius: SIZE / 2,
+              borderWidth: 2,
+              borderColor: palette.textMuted,
+              opacity: 0,
             },
             SPREADS,
           ]}

@@ -1,9 +1,10 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react'
 import { buildBubbleLayer, bubblePictures, type MapBubble } from '@/lib/map/bubbles'
 import type { MapFocus } from '@/lib/map/focus'
+import { litLayers, type LitName } from '@/lib/map/lit-names'
 import type { MapScheme } from '@/lib/map/look'
 import type { MapIndex } from '@/lib/map/map-index'
-import { buildNameLayers, litLayers, SIDED_NAME_LAYERS, type LitName } from '@/lib/map/name-layers'
+import { buildNameLayers, SIDED_NAME_LAYERS } from '@/lib/map/name-layers'
 import type { MapNames, MapShow } from '@/lib/map/preferences'
 import { buildPickLayers, buildToggleLayers, type MapPick, type PickSlot } from '@/lib/map/style'
 import type { MapLayer } from '@/platform/map-view'
@@ -62,7 +63,9 @@ function useSelection(reduced: boolean) {
   ])
   const [lits, setLits] = useState<LitName[]>([])
   const current = useRef<{ pick: MapPick | null; slot: 0 | 1; lit: LitName | null }>({
-    ...{ pick: null, slot: 0, lit: null },
+    pick: null,
+    slot: 0,
+    lit: null,
   })
   const timer = useRef<ReturnType<typeof setInterval>>(undefined)
   useEffect(() => () => clearInterval(timer.current), [])

@@ -10,7 +10,7 @@ import { TAPPABLE_LAYERS } from '@/lib/map/name-layers'
 import type { MapSearchHit } from '@/lib/map/search'
 import { SHAPE_LAYERS, type MapPick } from '@/lib/map/style'
 import { nameKind, pickTap, placeKind, TAP_MARGIN } from '@/lib/map/taps'
-import type { LngLat, MapHandle, Point } from '@/platform/map-view'
+import type { LngLat, MapHandle, ScreenPoint } from '@/platform/map-view'
 import type { BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
 
 /** What the card in front tells of: a word, or a name that the dictionary lacks. */
@@ -85,7 +85,7 @@ export function usePicks({ map, index, frame, hasRegions, flyTo, ...options }: O
     if (!waiting.current) select(null)
   }
 
-  const tapped = async ([x, y]: Point, place: LngLat) => {
+  const tapped = async ([x, y]: ScreenPoint, place: LngLat) => {
     forget()
     const asked = map.current
     if (!asked) return

@@ -50,8 +50,13 @@ export function addAreas(map: MapContents, data: MapData, name: NamePlace): Map<
     words.set(a3, named.e)
     const isSpecial = SPECIAL_REGIONS.has(a3)
     const mz = isSpecial ? 4.5 : a3 === 'CHN' ? 0 : Math.max(0, Math.min(MAX_ZOOM, z - 1.3))
-    const marks = { sar: isSpecial ? 1 : undefined, cn: a3 === 'CHN' ? 1 : undefined }
-    map.addName(named, at, { k, r: rank * 10, mz, ...marks })
+    map.addName(named, at, {
+      k,
+      r: rank * 10,
+      mz,
+      sar: isSpecial ? 1 : undefined,
+      cn: a3 === 'CHN' ? 1 : undefined,
+    })
     const within = isSpecial ? china : k === 'r' ? undefined : named.e
     if (map.place(named, { b: extentOf(geometry), c: at, k, in: within })) map.areas.add(named.e!)
   }

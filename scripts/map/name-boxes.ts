@@ -1,8 +1,8 @@
 import type { Point, Position } from 'geojson'
 import { project, type Box } from './geometry'
-import { DEEPEST_NAMES, type MapFeature } from './layers'
+import { DEEPEST_NAMES, type DrawnFeature } from './layers'
 
-export type Label = MapFeature<Point>
+export type Label = DrawnFeature<Point>
 
 interface Look {
   /** By zoom. */
@@ -49,7 +49,7 @@ const LOOKS = Array.from({ length: DEEPEST_NAMES + 1 }, (_, zoom) => [zoom + 0.2
 const SMALL = 0.8
 const LINE = 1.1
 
-export function kindOf({ properties: { k, cn, tier, cap } }: MapFeature): Kind {
+export function kindOf({ properties: { k, cn, tier, cap } }: DrawnFeature): Kind {
   if (k === 't') return Number(tier) <= 2 || Number(cap) >= 1 ? 'city' : 'town'
   return cn ? 'china' : (k as Kind)
 }

@@ -4,11 +4,12 @@ import { join } from 'node:path'
 import type { Point } from 'geojson'
 import type { MapIndex } from '@/lib/map/map-index'
 import { PACK_MAGIC, REQUIRED_FILES } from '@/lib/map/pack-file'
+import { TILE_LAYERS } from '@/lib/map/tiles'
 import type { BuiltEntry } from '../dictionary/compact-entry'
 import { addAreas, addBorders } from './areas'
 import { drawGlyphs } from './glyphs'
 import { drawIcons } from './icons'
-import { createMap, LAYERS, MAX_ZOOM, type MapContents, type MapFeature } from './layers'
+import { createMap, MAX_ZOOM, type MapContents, type DrawnFeature } from './layers'
 import { mbtiles } from './mbtiles'
 import { locateMeanings } from './meanings'
 import { namePlaces } from './names'
@@ -53,7 +54,7 @@ export async function writeMap(folder: string, { contents, data, index }: Planne
     ),
   })
   const indexText = JSON.stringify(index)
-  const vector_layers = LAYERS.map((id) => ({ id, fields: {}, minzoom: 0, maxzoom: MAX_ZOOM }))
+  const vector_layers = TILE_LAYERS.map((id) => ({ id, fields: {}, minzoom: 0, maxzoom: MAX_ZOOM }))
   const files: Record<string, Uint8Array> = {
     ...(await raster('relief', relief)),
     ...(await raster('tint-paper', paperTint)),
@@ -66,7 +67,11 @@ export async function writeMap(folder: string, { contents, data, index }: Planne
     ...drawGlyphs(shownCharacters(contents, entries)),
     ...drawIcons(),
   }
-  const missing = REQUIRED_FILES.filter((name) => !files[name]?.length)
+  const missing = [
+    ...REQUIRED_FILES.filter((name) => !files[name]?.length),
+    // water is what the land leaves free
+    ...TILE_LAYERS.filter((name) => name !== 'water' && !contents.layers[name].length),
+  ]
   if (missing.length) throw new Error(`The map's pack would lack ${missing.join(', ')}`)
 
   const pack = joinFiles(files)
@@ -92,7 +97,7 @@ function* shownCharacters({ layers, where }: MapContents, entries: BuiltEntry[])
 
 /** Where cities show, from which zoom, and as what: photos keep clear of them. */
 function cityMarkers({ layers }: MapContents): number[][] {
-  const isCity = ({ properties: { k, tier, cap, mz } }: MapFeature) =>
+  const isCity = ({ properties: { k, tier, cap, mz } }: DrawnFeature) =>
     k === 't' && (Number(tier) <= 2 || Number(cap) >= 1) && Number(mz) <= 5
   return layers.labels.filter(isCity).map(({ properties, geometry }) => {
     const [longitude, latitude] = (geometry as Point).coordinates

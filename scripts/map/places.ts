@@ -1,4 +1,5 @@
 import type { Position } from 'geojson'
+import type { TileProperties } from '@/lib/map/tiles'
 import { groupBy } from '../dictionary/group-by'
 import { extentOf, isInside } from './geometry'
 import { MAX_ZOOM, type MapContents } from './layers'
@@ -137,7 +138,7 @@ function countriesWithRegions({ provinces, cities }: MapData): Set<string> {
 const LARGE = 1e6
 
 /** How large a city shows, and from which zoom. Those of China come a little earlier than others of their size. */
-function cityLook(city: City, hasRegions: boolean) {
+function cityLook(city: City, hasRegions: boolean): TileProperties & { r: number; mz: number } {
   const { pop, cap = 0, a3, z } = city
   const isLarge = pop >= LARGE
   const isChinese = a3 === 'CHN'

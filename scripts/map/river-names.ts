@@ -1,6 +1,6 @@
 import type { Point, Position } from 'geojson'
 import { project, soften, type Box } from './geometry'
-import { DEEPEST_NAMES, MAX_ZOOM, type MapFeature } from './layers'
+import { DEEPEST_NAMES, MAX_ZOOM, type DrawnFeature } from './layers'
 import { findRoom, lengthAlong, type Space } from './name-boxes'
 import type { PlaceName } from './names'
 
@@ -88,7 +88,7 @@ export function nameSpots(
 }
 
 /** A river's name at a point shows as those of lakes do. */
-export const pointName = (river: PlaceName, at: Position, zoom: number): MapFeature<Point> => ({
+export const pointName = (river: PlaceName, at: Position, zoom: number): DrawnFeature<Point> => ({
   type: 'Feature',
   properties: { k: 'a', pk: 'line', r: 45, mz: zoom, ...river },
   geometry: { type: 'Point', coordinates: at },

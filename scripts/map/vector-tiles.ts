@@ -3,7 +3,8 @@ import { fromGeojsonVt } from '@maplibre/vt-pbf'
 import ClipperLib from 'clipper-lib'
 import type { MultiPolygon } from 'geojson'
 import GeoJSONVT, { type LegacyFeature } from 'geojson-vt'
-import { LAYERS, MAX_ZOOM, type LayerName, type MapFeature } from './layers'
+import { TILE_LAYERS, type TileLayer } from '@/lib/map/tiles'
+import { MAX_ZOOM, type DrawnFeature } from './layers'
 import type { Tile } from './mbtiles'
 
 const EXTENT = 4096
@@ -20,8 +21,8 @@ const OPTIONS = {
 type Ring = [number, number][]
 
 /** The tiles of the map. Water is what the land leaves free. */
-export function vectorTiles(layers: Record<LayerName, MapFeature[]>, land: MultiPolygon): Tile[] {
-  const sources = LAYERS.map((name) => ({
+export function vectorTiles(layers: Record<TileLayer, DrawnFeature[]>, land: MultiPolygon): Tile[] {
+  const sources = TILE_LAYERS.map((name) => ({
     name,
     index: new GeoJSONVT(
       {

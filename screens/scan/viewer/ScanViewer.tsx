@@ -37,7 +37,7 @@ import { measureBands } from './photo-pixels'
 import { drawUnderlines } from './underlines'
 import { useOverlays } from './use-overlays'
 import { useIsDrawn, usePhoto } from './use-photo'
-import { cornerOf, useZoom, type Place } from './use-zoom'
+import { cornerOf, useZoom, type ZoomPlace } from './use-zoom'
 import { useZoomHint } from './ZoomHint'
 
 export type ViewMode = 'words' | 'pinyin' | 'english'
@@ -89,7 +89,7 @@ export const ScanViewer = memo(function ScanViewer(props: ScanViewerProps) {
 
   const [shownWidth, shownHeight] = rotatedSize(width, height, rotation)
   const fit = Math.min(box.width / shownWidth, box.height / shownHeight)
-  const [rest, setRest] = useState<Place>({ scale: 1 })
+  const [rest, setRest] = useState<ZoomPlace>({ scale: 1 })
   const zoom = rest.scale
   const [lifted, setLifted] = useState<ReadonlySet<number>>(new Set())
 

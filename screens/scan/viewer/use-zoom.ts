@@ -26,13 +26,13 @@ function clamp(box: Size, base: Size, scale: number, x: number, y: number): [num
 }
 
 /** How large a photo is shown, and its upper left corner; it is in the middle until it was moved. */
-export interface Place {
+export interface ZoomPlace {
   scale: number
   x?: number
   y?: number
 }
 
-export function cornerOf(box: Size, base: Size, { scale, x = 0, y = 0 }: Place): [number, number] {
+export function cornerOf(box: Size, base: Size, { scale, x = 0, y = 0 }: ZoomPlace): [number, number] {
   'worklet'
   return clamp(box, base, scale, x, y)
 }
@@ -45,7 +45,7 @@ interface Events {
   onDrag: (handle: 0 | 1, x: number, y: number) => void
   onDragEnd: () => void
   /** The photo has come to rest here. */
-  onSettle: (place: Place) => void
+  onSettle: (place: ZoomPlace) => void
 }
 
 /** The selection that has handles, and the points that a pixel of the turned photo takes at zoom 1. */
@@ -62,7 +62,7 @@ export function useZoom(
   { ends, fit }: Handles,
   { onTap, onHold, onDrag, onDragEnd, onSettle }: Events,
 ) {
-  const place = useSharedValue<Place>({ scale: 1 })
+  const place = useSharedValue<ZoomPlace>({ scale: 1 })
   const anchor = useSharedValue({ scale: 1, x: 0, y: 0 })
   const lastPan = useSharedValue<[number, number]>([0, 0])
   /** Fingers on the photo when the pinch was anchored. */
