@@ -2,11 +2,14 @@ import { readFileSync } from 'node:fs'
 import { createRequire } from 'node:module'
 import { hashString } from '@/lib/random'
 import { DISHES } from './dishes/dishes'
+import { GREENS } from './greens'
 import { INGREDIENTS } from './ingredients'
 import type { Svg } from './kit'
+import { MEATS } from './meats'
 import { PANTRY } from './pantry'
 import { PEOPLE } from './people/people'
 import { PRODUCE } from './produce'
+import { SAUCES } from './sauces'
 
 const require = createRequire(import.meta.url)
 
@@ -16,6 +19,9 @@ export const OWN_DRAWINGS: Record<string, Svg[]> = {
   ...INGREDIENTS,
   ...PANTRY,
   ...PRODUCE,
+  ...GREENS,
+  ...MEATS,
+  ...SAUCES,
   ...PEOPLE,
 }
 
