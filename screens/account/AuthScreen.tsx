@@ -25,6 +25,7 @@ import { ProviderButton } from './ProviderButton'
 import { demand, useSubmission } from './use-submission'
 import { useClosePage } from './use-close-page'
 import { useHasSignIn } from './use-has-sign-in'
+import { useNobodySignedIn } from './use-signed-in'
 
 const BENEFITS: { icon: IconName; text: string }[] = [
   { icon: 'sync-outline', text: 'Sync progress across devices' },
@@ -44,6 +45,7 @@ export function AuthScreen() {
   const { busy, error, attempt, clearError } = useSubmission()
   const hasApple = useHasSignIn('apple')
   const close = useClosePage()
+  useNobodySignedIn()
   useCrossTabMountSignal('auth')
   useBackToAskingPage(close)
 

@@ -1,5 +1,5 @@
 import type { APIRequestContext, Page } from '@playwright/test'
-import { expect, openApp, test } from './app'
+import { expect, openApp, RESTORE_IS_STABLE, test } from './app'
 
 const PASSWORD = 'long enough'
 
@@ -112,7 +112,11 @@ test('odd answers about the account say so and leave the rest of the app alone',
   await button(page, 'Log in / Sign up').click()
   await page.getByPlaceholder('Email').fill(email)
   await page.getByPlaceholder('Password').fill(PASSWORD)
+  await page.waitForTimeout(RESTORE_IS_STABLE)
   await button(page, 'Log In').click()
+  await expect(heading(page, 'Settings')).toBeVisible()
+  // at once: what was open last is noted a little later
+  await page.reload()
   await expect(heading(page, 'Settings')).toBeVisible()
 
   await page.route('**/api/auth/me', (route) => route.fulfill({ json: { id: {}, email } }))
