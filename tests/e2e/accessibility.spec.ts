@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import axe from 'axe-core'
+import { TOPIC_LIBRARY_NAMES } from '@/lib/topics/topic-files'
 import { expect, openApp, test } from './app'
 
 const PAGES = {
@@ -19,7 +20,7 @@ const PAGES = {
     '/hsk-grammar-point?level=1&point=0',
     '/hsk-scene?level=1&task=0',
   ],
-  topics: ['/topics', '/animals', '/dishes', '/ingredients', '/people', '/places', '/festivals'],
+  topics: ['/topics', ...TOPIC_LIBRARY_NAMES.map((name) => `/${name}`)],
   words: [
     '/word?id=猴子',
     '/word?id=饺子',

@@ -38,6 +38,7 @@ export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
   const built = Object.fromEntries(
     names.map((name) => {
       const written = readYaml<WrittenItem[] | null>(`topics/${name}.yaml`) ?? []
+      problems.at(`content/topics/${name}.yaml`, () => checkUse(written, LIBRARIES[name].fields))
       return [name, buildLibrary(name, written, lexicon, problems)]
     }),
   ) as Record<TopicLibraryName, Built>
@@ -57,6 +58,12 @@ export function buildTopicLibraries(lexicon: Lexicon, problems: Problems) {
   return Object.fromEntries(
     names.map((name) => [name, { [name]: built[name].items, others: built[name].others }]),
   ) as Record<TopicLibraryName, object>
+}
+
+/** A field that no record has was forgotten, there or here. */
+function checkUse(written: WrittenItem[], fields: AnyLibrary['fields']): void {
+  const unused = Object.keys(fields).find((field) => !written.some((item) => field in item))
+  if (unused) throw new Error(`no record has the field ${unused}`)
 }
 
 const placeOf = (name: TopicLibraryName, entry: string) => `content/topics/${name}.yaml, ${entry}`
