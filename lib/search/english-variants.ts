@@ -21,9 +21,11 @@ const IRREGULAR_PLURALS: Record<string, string> = {
 /** They only look like forms of "bear", "even", "new", "see" and "the", or are better known as nouns. */
 const NOT_DERIVED = new Set([
   'bearing',
+  'bedding',
   'ending',
   'evening',
   'feeling',
+  'filling',
   'meaning',
   'meeting',
   'news',
