@@ -114,7 +114,8 @@ export function scoreEnglishEntry(
   variants: SearchedVariant[],
   prefixAllowed: boolean,
 ): { score: number; matchType: MatchType } | null {
-  const definitions = entry.definitions.map((definition) => definition.toLowerCase())
+  // nobody types the accent of a café
+  const definitions = entry.definitions.map((definition) => definition.toLowerCase().replaceAll('é', 'e'))
   const factor = frequencyFactor(entry)
   const canBeSaidSo = rank(entry) <= LEAST_SAID && variants.some(({ isLess }) => isLess)
   let best: ReturnType<typeof scoreEnglishEntry> = null

@@ -116,7 +116,7 @@ function searchLetters(
   for (const { entry } of [...pinyin.exact, ...pinyin.prefix])
     if (isNamed(entry, q) && !isRarerName(entry)) found.delete(entry.id)
   // definitions are in American spelling
-  const englishText = inAmerican(q.replace(/,/g, ''))
+  const englishText = inAmerican(q.replace(/,/g, '').replaceAll('é', 'e'))
   // "an" stands in half of all definitions, and is only looked for as pinyin
   const canBeEnglish = englishText.length >= 2 && isEnglishy(englishText) && englishText !== 'an'
   const isPinyin = pinyin.exact.length + pinyin.prefix.length > 0
