@@ -37,6 +37,7 @@ test.each([
   ['马祖列岛', 'Mǎ zǔ liè dǎo', 'Matsu Islands', 'Mǎzǔ Lièdǎo'],
   ['青岛', 'Qīng dǎo', 'Qingdao, sub-provincial city in Shandong', 'Qīngdǎo'],
   ['海', 'hǎi', 'sea', 'hǎi'],
+  ['仙桃市', 'Xiān táo shì', 'Xiantao, a city in Hubei', 'Xiāntáo Shì'],
   ['新几内亚岛', 'Xīn jǐ nèi yà dǎo', undefined, 'Xīnjǐnèiyà Dǎo'],
 ])('writes what %s is apart from its name', (word, syllables, sense, pinyin) => {
   expect(spell(word, partLandscape(word, syllables.split(' '), sense), rankOf)).toBe(pinyin)

@@ -69,20 +69,23 @@ const LANDSCAPES: [RegExp, RegExp][] = [
   [/[半群列诸]?岛$/, /\b(?:islands?|peninsula|archipelago)\b/i],
   [/瀑布$/, /\b(?:water)?falls\b/i],
 ]
+/** 仙桃市 is the city of Xiantao; an 自治县 has its capitals in the source. */
+const ADMINISTERED = /..(?<!自治|特别)[市县省]$/
 const SETTLEMENT = /\b(?:city|county|district|province|town(?:ship)?|prefecture|region|republic)\b/i
 
 /**
- * What kind of landscape a name tells of is a word of its own in it: "Tàipíng Yáng", "Táiwān Hǎixiá". Without a sense
+ * What kind of place a name tells of is a word of its own in it: "Tàipíng Yáng", "Táiwān Hǎixiá". Without a sense
  * the name is known to be one.
  */
 export function partLandscape(simplified: string, syllables: string[], sense?: string): string[] {
   const [said = ''] = sense?.split(/,| \(| in /) ?? []
   const kind = LANDSCAPES.find(([name]) => name.test(simplified))
-  const length = kind?.[0].exec(simplified)![0].length ?? 0
+  const isAdministered = ADMINISTERED.test(simplified) && SETTLEMENT.test(sense ?? '')
+  const length = isAdministered ? 1 : (kind?.[0].exec(simplified)![0].length ?? 0)
   const start = syllables.length - length
   const isLandscape =
     /^\p{Lu}/u.test(syllables[0]!) &&
-    (sense === undefined || (kind?.[1].test(said) && !SETTLEMENT.test(said)))
+    (isAdministered || sense === undefined || (kind?.[1].test(said) && !SETTLEMENT.test(said)))
   if (!isLandscape || start < 1 || syllables.length !== simplified.length) return syllables
   return syllables.map((syllable, i) => {
     if (i === start) return syllable[0]!.toUpperCase() + syllable.slice(1)

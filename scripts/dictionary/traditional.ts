@@ -33,6 +33,8 @@ export function lostTraditionalForms(
       senses: [...(own.length > 0 ? own : merged.senses), `traditional form of ${simplified}`],
       pinyin: undefined,
       ownPlace: undefined,
+      // 檯 "desk" is no measure word, as 台 is
+      ...(own.length > 0 && { type: undefined, measureWord: undefined }),
     }
   })
 }

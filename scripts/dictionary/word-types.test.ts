@@ -7,6 +7,7 @@ test.each([
   ['街上', 'on the street', 's', 'noun'],
   ['蝴蝶', 'butterfly', 'n', 'noun'],
   ['俯仰之间', 'in a flash', 'i', 'idiom'],
+  ['一手遮天', 'to hide the truth from the masses', 'i', 'idiom'],
   ['助推', '(aerospace) to boost', 'n', 'verb'],
   ['褟', 'inner shirt', 'zg', undefined],
 ])('%s, "%s", tagged %s, is a kind of %s', (simplified, sense, tag, type) => {

@@ -98,6 +98,7 @@ export function wordType(
   if (isSaying) return length === 4 ? 'idiom' : 'phrase'
   if (length >= 5 && sourceSenses.some((sense) => sense.startsWith('lit. '))) return 'phrase'
   if (length >= 6 && /[，,]/.test(simplified)) return 'phrase'
+  if (corpusTag === 'i' && length === 4) return 'idiom'
   const type = typeOfSense(senses[0]!, senseTypes) ?? CORPUS_TYPES.find(([tag]) => tag.test(corpusTag))?.[1]
   if (type) return type
   if (NUMBER.test(simplified)) return 'number'
@@ -112,7 +113,6 @@ const SPEAKS = /^(?:as|cannot|can't|generally|if|in|it|no|not|one|that|there|to|
 
 /** Most words that the corpus calls verbs or phrases and whose English doesn't say "to" are nouns nevertheless. */
 function typeOfUnclear(corpusTag: string, sense: string, length: number): string | undefined {
-  if (corpusTag === 'i' && length === 4) return 'idiom'
   // the corpus gives this tag to all characters that it doesn't know
   if (corpusTag === 'zg' && length === 1) return undefined
   if (/^zg?$/.test(corpusTag)) return 'adjective'
