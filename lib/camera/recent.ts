@@ -1,4 +1,5 @@
 import { getDb } from '@/lib/database/connection'
+import type { Row } from '@/lib/database/schema'
 import { devLog, devWarn } from '@/lib/dev-log'
 import { chineseIn } from '@/lib/picture-text/chinese'
 import type { OcrLine } from '@/lib/picture-text/records'
@@ -32,16 +33,7 @@ export interface RecentPicture {
   openedAt: number
 }
 
-interface Row {
-  id: string
-  image_name: string
-  thumb_name: string
-  width: number
-  height: number
-  lines: string
-  created_at: number
-  opened_at: number
-}
+type PictureRow = Row<'camera_pictures'>
 
 const folder = () => `${documentsDirectory().replace(/\/$/, '')}/camera-recent`
 const fileUri = (name: string) => `${folder()}/${name}`
@@ -62,7 +54,7 @@ function attempt<Result>(what: string, fallback: Result, work: () => Result): Re
 export const listRecent = (): RecentPicture[] =>
   attempt('listing', [], () =>
     getDb()
-      .all<Omit<Row, 'lines'>>(
+      .all<Omit<PictureRow, 'lines'>>(
         `SELECT id, image_name, thumb_name, width, height, created_at, opened_at
          FROM camera_pictures ORDER BY opened_at DESC`,
       )
@@ -79,7 +71,7 @@ export const listRecent = (): RecentPicture[] =>
 /** The text of a kept picture; null when it is gone. */
 export const reopenRecent = (id: string): OcrLine[] | null =>
   attempt(`reopening ${id}`, null, () => {
-    const row = getDb().first<Row>('SELECT * FROM camera_pictures WHERE id = ?', [id])
+    const row = getDb().first<PictureRow>('SELECT * FROM camera_pictures WHERE id = ?', [id])
     if (!row) return null
     if (!fileExists(fileUri(row.image_name))) {
       devWarn(`camera recent ${id}: its picture is missing, removing it`)
@@ -149,7 +141,7 @@ function deleteNamed(name: string): void {
 /** The picture that was opened last, when the new one shows the same text shortly after it. */
 const retakeOf = (lines: OcrLine[]): string | null =>
   attempt('checking for a retake', null, () => {
-    const last = getDb().first<Row>('SELECT * FROM camera_pictures ORDER BY opened_at DESC LIMIT 1')
+    const last = getDb().first<PictureRow>('SELECT * FROM camera_pictures ORDER BY opened_at DESC LIMIT 1')
     if (!last) return null
     const texts = (JSON.parse(last.lines) as OcrLine[]).map(({ text }) => text)
     const isSame = isRetake(
@@ -186,7 +178,7 @@ export function sameChinese(a: string[], b: string[]): boolean {
 
 export function removeRecent(id: string): void {
   attempt(`deleting ${id}`, undefined, () => {
-    const row = getDb().first<Row>('SELECT * FROM camera_pictures WHERE id = ?', [id])
+    const row = getDb().first<PictureRow>('SELECT * FROM camera_pictures WHERE id = ?', [id])
     if (!row) return
     deleteNamed(row.image_name)
     deleteNamed(row.thumb_name)
@@ -196,7 +188,7 @@ export function removeRecent(id: string): void {
 
 export function clearRecent(): void {
   attempt('clearing', undefined, () => {
-    for (const { id } of getDb().all<Row>('SELECT id FROM camera_pictures')) removeRecent(id)
+    for (const { id } of getDb().all<PictureRow>('SELECT id FROM camera_pictures')) removeRecent(id)
   })
 }
 
@@ -214,7 +206,7 @@ export function pruneRecent(now = Date.now()): void {
     dropped.forEach(removeRecent)
     if (dropped.length > 0)
       devLog(`camera recent: ${dropped.length} old ${dropped.length === 1 ? 'picture' : 'pictures'} removed`)
-    const rows = getDb().all<Row>('SELECT image_name, thumb_name FROM camera_pictures')
+    const rows = getDb().all<PictureRow>('SELECT image_name, thumb_name FROM camera_pictures')
     const known = new Set(rows.flatMap((row) => [row.image_name, row.thumb_name]))
     for (const { name, isDirectory } of listDirectory(folder()))
       if (!isDirectory && !known.has(name) && !beingWritten.has(name)) deleteNamed(name)

@@ -1,4 +1,5 @@
 import { getDb, type SqlValue } from '@/lib/database/connection'
+import type { Row } from '@/lib/database/schema'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { emit, on, onAny } from '@/lib/events'
@@ -35,23 +36,7 @@ export interface Scan {
   title: string
 }
 
-interface Row {
-  id: string
-  created_at: number
-  rotation: number
-  image_path: string
-  thumb_path: string
-  width: number
-  height: number
-  ocr_state: OcrState
-  ocr: string | null
-  ai_state: AiState
-  ai: string | null
-  ai_error: AiError | null
-  menu: string | null
-  run_id: string | null
-  title: string
-}
+type ScanRow = Row<'scans'> & { ocr_state: OcrState; ai_state: AiState; ai_error: AiError | null }
 
 const JSON_COLUMNS = ['ocr', 'ai', 'menu'] as const
 type JsonColumn = (typeof JSON_COLUMNS)[number]
@@ -75,7 +60,7 @@ function parse(id: string, column: JsonColumn, text: string | null): unknown {
 }
 
 export function getScan(id: string): Scan | null {
-  const row = getDb().first<Row>('SELECT * FROM scans WHERE id = ?', [id])
+  const row = getDb().first<ScanRow>('SELECT * FROM scans WHERE id = ?', [id])
   if (!row) return null
   return {
     id,
@@ -126,7 +111,7 @@ export type ScanPatch = Partial<
   Pick<Scan, 'rotation' | 'ocrState' | 'ocr' | 'aiState' | 'ai' | 'aiError' | 'menu' | 'runId'>
 >
 
-const COLUMNS: Record<keyof ScanPatch, string> = {
+const COLUMNS: Record<keyof ScanPatch, keyof ScanRow> = {
   rotation: 'rotation',
   ocrState: 'ocr_state',
   ocr: 'ocr',
@@ -199,7 +184,7 @@ export function deleteAllScans(): void {
 /** How many there are, and how much room their photos take. */
 export function scanStorageInfo(): { count: number; bytes: number } {
   try {
-    const rows = getDb().all<Pick<Row, 'image_path' | 'thumb_path'>>(
+    const rows = getDb().all<Pick<ScanRow, 'image_path' | 'thumb_path'>>(
       'SELECT image_path, thumb_path FROM scans',
     )
     const names = rows.flatMap((row) => [row.image_path, row.thumb_path])
@@ -211,7 +196,7 @@ export function scanStorageInfo(): { count: number; bytes: number } {
 }
 
 function deleteFilesOf(condition: string, values: SqlValue[]): void {
-  const rows = getDb().all<Pick<Row, 'image_path' | 'thumb_path'>>(
+  const rows = getDb().all<Pick<ScanRow, 'image_path' | 'thumb_path'>>(
     `SELECT image_path, thumb_path FROM scans ${condition}`,
     values,
   )

@@ -1,5 +1,6 @@
 import { getDb } from '@/lib/database/connection'
 import { nextEditTime } from '@/lib/database/edit-time'
+import type { Row } from '@/lib/database/schema'
 import { transaction } from '@/lib/database/transaction'
 import { devWarn } from '@/lib/dev-log'
 import { resolveSimplified } from '@/lib/dictionary/lookup'
@@ -26,22 +27,9 @@ export interface Deck {
   publishedDeckId?: number
 }
 
-interface DeckRow {
-  id: string
-  name: string
-  created_at: number
-  updated_at: number
-  best_score: number | null
-  last_score: number | null
-  sessions_played: number
-  kind: string
-  read_only: number
-  published_deck_id: number | null
-}
-
 /** The deck that was practised or made last comes first. */
 export function loadDecksFromDb(): Deck[] {
-  const rows = getDb().all<DeckRow>(
+  const rows = getDb().all<Row<'decks'>>(
     `SELECT decks.*, COALESCE(MAX(finished_at), created_at) AS last_activity
      FROM decks LEFT JOIN deck_sessions ON deck_id = decks.id
      WHERE is_deleted = 0 GROUP BY decks.id ORDER BY last_activity DESC, decks.rowid DESC`,
