@@ -44,12 +44,21 @@ test('names and words of other languages have cards of their own', async ({ blan
   await name.getByRole('button', { name: /^王/ }).click()
   await expect(page.getByRole('dialog', { name: '王', exact: true }).getByText(/king/)).toBeVisible()
   await expect(name).toBeHidden()
-  // the second press comes while the card is on its way out
+  // the second press comes while the card is on its way out, the third when it has just gone
   await page.evaluate(async () => {
-    for (let press = 0; press < 2; press++) {
+    const press = () =>
       document.body.dispatchEvent(new KeyboardEvent('keydown', { key: 'Escape', bubbles: true }))
-      await new Promise((resolve) => setTimeout(resolve))
-    }
+    press()
+    await new Promise((resolve) => setTimeout(resolve))
+    press()
+    await new Promise<void>((resolve) =>
+      new MutationObserver((_, observer) => {
+        if (document.querySelector('[aria-modal][aria-label="王"]')) return
+        observer.disconnect()
+        press()
+        resolve()
+      }).observe(document.body, { childList: true, subtree: true }),
+    )
   })
   await expect(name).toBeVisible()
   await page.keyboard.press('Escape')

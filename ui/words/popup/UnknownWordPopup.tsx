@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { BottomSheetModal, type BottomSheetHandle } from '@/ui/sheets/BottomSheetModal'
+import { useBackButton } from '@/ui/use-back-button'
 import { useNavigateToWord } from '../navigate-to-word'
 import { CornerClose } from './CornerClose'
 import { UnknownWordCard, type UnknownText } from './UnknownWordCard'
@@ -21,6 +22,8 @@ function UnknownWordSheet({ onClose, onNavigate, ...unknown }: Props & { word: s
   const sheet = useRef<BottomSheetHandle>(null)
   const [picked, setPicked] = useState<SearchResult | null>(null)
   const navigateToWord = useNavigateToWord()
+  // The cards are asked first. Between them there is nothing to close, and the page stays
+  useBackButton(() => {})
   const open = (word: SearchResult) => {
     onClose()
     ;(onNavigate ?? navigateToWord)(word)
