@@ -71,6 +71,8 @@ interface NameStyle {
   paint?: (lits: LitName[]) => Record<string, unknown>
 }
 
+type NameStyles<Id extends NameLayer> = Record<Id, NameStyle>
+
 /** All names on the map, then the pin and the name of the opened place. */
 export function buildNameLayers(
   scheme: MapScheme,
@@ -80,7 +82,7 @@ export function buildNameLayers(
   lits: LitName[] = [],
 ): MapLayer[] {
   const look = MAP_LOOK[scheme]
-  const styles: Record<NameLayer, NameStyle> = {
+  const styles: NameStyles<NameLayer> = {
     ...areaNames(look, names, lits),
     ...landscapeNames(look, names),
     ...lineNames(look, names),
@@ -156,7 +158,7 @@ function areaNames(
   look: MapLook,
   names: MapNames,
   allLits: LitName[],
-): Record<'lbl-area' | 'lbl-sar' | 'lbl-lit', NameStyle> {
+): NameStyles<'lbl-area' | 'lbl-sar' | 'lbl-lit'> {
   const lit = allLits.filter(({ t, layers }) => t > 0 && layers?.includes('lbl-area')).map(({ key }) => key)
   const isLit = lit.length ? ['in', get('key'), ['literal', [...new Set(lit)]]] : is('key', '#none')
   const isArea = ['any', is('k', 'c'), is('k', 'r')]
@@ -206,7 +208,7 @@ function fadingAway(lits: LitName[]) {
 }
 
 /** Seas, deserts and islands. */
-function landscapeNames(look: MapLook, names: MapNames): Record<'lbl-sea' | 'lbl-terrain', NameStyle> {
+function landscapeNames(look: MapLook, names: MapNames): NameStyles<'lbl-sea' | 'lbl-terrain'> {
   const name = {
     halo: 'quiet',
     field: pointText(names, REGULAR, ITALIC, 0.78),
@@ -241,10 +243,7 @@ function landscapeNames(look: MapLook, names: MapNames): Record<'lbl-sea' | 'lbl
 }
 
 /** Mountain ranges, the Great Wall and rivers: their names run along them. */
-function lineNames(
-  look: MapLook,
-  names: MapNames,
-): Record<'lbl-range' | 'lbl-wall' | 'lbl-river', NameStyle> {
+function lineNames(look: MapLook, names: MapNames): NameStyles<'lbl-range' | 'lbl-wall' | 'lbl-river'> {
   const field: NameStyle['field'] = ({ font }) => lineField(names, font(ITALIC))
   const along = { 'text-font': [ITALIC], 'text-keep-upright': true }
   return {
@@ -301,7 +300,7 @@ function lineNames(
   }
 }
 
-function lakeAndPeakNames(look: MapLook, names: MapNames): Record<'lbl-lake' | 'lbl-peak', NameStyle> {
+function lakeAndPeakNames(look: MapLook, names: MapNames): NameStyles<'lbl-lake' | 'lbl-peak'> {
   const name = (colour: string) => ({
     colour,
     halo: 'normal' as const,
@@ -330,10 +329,7 @@ function lakeAndPeakNames(look: MapLook, names: MapNames): Record<'lbl-lake' | '
 }
 
 /** What has a sign and its name beside it. */
-function townNames(
-  look: MapLook,
-  names: MapNames,
-): Record<'lbl-town' | 'lbl-landmark' | 'lbl-city', NameStyle> {
+function townNames(look: MapLook, names: MapNames): NameStyles<'lbl-town' | 'lbl-landmark' | 'lbl-city'> {
   const name = (font: string, icon: unknown, offset: number, size: unknown) => ({
     halo: 'normal' as const,
     field: pointText(names, font, REGULAR, 0.8, { py: look.pinyin, en: look.en }),
