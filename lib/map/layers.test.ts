@@ -98,3 +98,17 @@ test('each layer of the tiles is drawn, and each switch of the key changes the m
   // it shows buttons over the map
   expect(idle).toEqual(['zoom'])
 })
+
+test('what is switched off is gone with its names', () => {
+  const isOn = (layer: MapLayer) => layer.layout?.visibility !== 'none'
+  const left = Object.keys(DEFAULT_SHOW).flatMap((key) => {
+    const layers = drawn({ ...DEFAULT_SHOW, [key]: false })
+    const off = new Set(layers.filter((layer) => !isOn(layer)).map((layer) => layer['source-layer']))
+    // names at points are of many kinds
+    return layers.filter((layer) => {
+      const tiles = layer['source-layer']
+      return tiles && tiles !== 'labels' && off.has(tiles) && isOn(layer)
+    })
+  })
+  expect(left).toEqual([])
+})
