@@ -1,5 +1,5 @@
-import type { InkReading, OcrResult, ScanOcr } from './scan-ocr'
+import type { InkReading, DeviceReading, ScanOcr } from './scan-ocr'
 
-export type { InkReading, OcrResult, ScanOcr }
+export type { InkReading, DeviceReading, ScanOcr }
 
-export const scanOcr: ScanOcr | null = null
+export const deviceReader: ScanOcr | null = null

@@ -3,7 +3,7 @@ import { oneByOne, type PhoneReader } from './reader/phone-reader'
 import type { OcrLine } from './reader/read-line'
 
 /** What a picture was read as. */
-export interface OcrResult {
+export interface DeviceReading {
   /** The size that the lines' points refer to. */
   w: number
   h: number
@@ -23,7 +23,7 @@ export interface ScanOcr {
   available?: boolean
   warmUp?(): Promise<void>
   /** The text in a JPEG file. Pictures are read one after another; an aborted one makes room for the next. */
-  recognize?(uri: string, signal?: AbortSignal): Promise<OcrResult>
+  recognize?(uri: string, signal?: AbortSignal): Promise<DeviceReading>
   /** Each stroke as x0, y0, x1, y1, … in points. Asked for one drawing at a time. */
   readInk?(strokes: number[][], candidates: number): Promise<InkReading[]>
   warmUpInk?(): Promise<void>
@@ -31,4 +31,4 @@ export interface ScanOcr {
 
 const phoneReader = requireOptionalNativeModule<PhoneReader>('ScanOcr')
 
-export const scanOcr: ScanOcr | null = phoneReader && oneByOne(phoneReader)
+export const deviceReader: ScanOcr | null = phoneReader && oneByOne(phoneReader)

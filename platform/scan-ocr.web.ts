@@ -1,9 +1,9 @@
 import { fetchBytes } from './reader/fetch-bytes'
 import type { ReaderReply, ReaderAddresses, Request } from './reader/worker'
-import type { InkReading, OcrResult, ScanOcr } from './scan-ocr'
+import type { InkReading, DeviceReading, ScanOcr } from './scan-ocr'
 import { blobAt } from './web/stored-files'
 
-export type { InkReading, OcrResult, ScanOcr }
+export type { InkReading, DeviceReading, ScanOcr }
 
 // The text is read in a worker, so that the page stays free.
 
@@ -17,7 +17,7 @@ const addresses = (): ReaderAddresses => ({
 })
 
 interface Waiting {
-  resolve(result: OcrResult | undefined): void
+  resolve(result: DeviceReading | undefined): void
   reject(error: Error): void
 }
 
@@ -43,7 +43,7 @@ async function startWorker(): Promise<Worker> {
   return started
 }
 
-async function ask(picture?: Blob, signal?: AbortSignal): Promise<OcrResult | undefined> {
+async function ask(picture?: Blob, signal?: AbortSignal): Promise<DeviceReading | undefined> {
   const reader = await (worker ??= startWorker().catch((error) => {
     worker = undefined
     throw error
@@ -61,7 +61,7 @@ async function ask(picture?: Blob, signal?: AbortSignal): Promise<OcrResult | un
   })
 }
 
-export const scanOcr: ScanOcr | null = {
+export const deviceReader: ScanOcr | null = {
   available: typeof Worker !== 'undefined' && typeof OffscreenCanvas !== 'undefined',
   async warmUp() {
     await ask()

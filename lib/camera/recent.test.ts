@@ -11,7 +11,7 @@ import { pixelSize, type Still } from './pictures'
 import { prepareStill, readRegion, takenPicture } from './stills'
 
 const reader = vi.hoisted(() => ({ recognize: vi.fn() }))
-vi.mock('@/platform/scan-ocr', () => ({ scanOcr: reader }))
+vi.mock('@/platform/scan-ocr', () => ({ deviceReader: reader }))
 
 beforeAll(openTestDatabase)
 

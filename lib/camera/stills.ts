@@ -3,7 +3,7 @@ import type { OcrLine } from '@/lib/picture-text/records'
 import { toPhotoLines } from '@/lib/picture-text/region-lines'
 import { listDirectory, cacheDirectory } from '@/platform/files'
 import type { Region } from '@/platform/pictures'
-import { scanOcr } from '@/platform/scan-ocr'
+import { deviceReader } from '@/platform/scan-ocr'
 import { deleteOwnFile, saveStill, shrinkTo, withPicture, type Still } from './pictures'
 import { SNAPSHOT_FOLDER } from './temp-pictures'
 
@@ -35,7 +35,7 @@ export async function readRegion(
     saveStill(picture, 0.92),
   )
   try {
-    const { w, h, ms, lines } = await scanOcr!.recognize!(crop.uri, signal)
+    const { w, h, ms, lines } = await deviceReader!.recognize!(crop.uri, signal)
     const { x, y, width, height } = region
     devLog(
       `camera search: read ${width}x${height} at ${x},${y} as ${w}x${h} in ${ms} ms, ${lines.length} lines`,

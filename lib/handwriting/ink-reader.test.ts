@@ -5,7 +5,7 @@ import { readInk } from './ink-reader'
 import { mergeReadings } from './merge-readings'
 
 const phone = vi.hoisted(() => ({ available: true, readInk: vi.fn() }))
-vi.mock('@/platform/scan-ocr', () => ({ scanOcr: phone }))
+vi.mock('@/platform/scan-ocr', () => ({ deviceReader: phone }))
 
 const drawn = (x: number): Drawing => [[[x, 0]]]
 const found: InkReading[] = [{ ch: '一', p: 0.9 }]

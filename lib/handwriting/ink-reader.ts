@@ -1,5 +1,5 @@
 import { devWarn } from '@/lib/dev-log'
-import { scanOcr, type InkReading } from '@/platform/scan-ocr'
+import { deviceReader, type InkReading } from '@/platform/scan-ocr'
 import type { Drawing } from './drawing'
 
 const CANDIDATES = 20
@@ -14,11 +14,11 @@ let waiting: Request | undefined
 let busy = false
 
 /** Whether this phone can read handwriting by itself. */
-export const inkReaderAvailable = (): boolean => !!scanOcr?.available && !!scanOcr.readInk
+export const inkReaderAvailable = (): boolean => !!deviceReader?.available && !!deviceReader.readInk
 
 export function warmUpInkReader(): void {
   if (!inkReaderAvailable()) return
-  promised(() => scanOcr?.warmUpInk?.()).catch((error) =>
+  promised(() => deviceReader?.warmUpInk?.()).catch((error) =>
     devWarn('handwriting: ink reader warm-up failed', error),
   )
 }
@@ -41,7 +41,7 @@ async function readNext(): Promise<void> {
   const { strokes, answer } = waiting
   waiting = undefined
   busy = true
-  const reading = promised(() => scanOcr!.readInk!(strokes, CANDIDATES))
+  const reading = promised(() => deviceReader!.readInk!(strokes, CANDIDATES))
   answer(reading)
   await reading.catch(() => {})
   busy = false

@@ -8,7 +8,7 @@ import { createPad } from './pad'
 import { getRecentCharacters, recordHandwritingPick } from './recent-picks'
 
 const phone = vi.hoisted(() => ({ available: false, readInk: vi.fn() }))
-vi.mock('@/platform/scan-ocr', () => ({ scanOcr: phone }))
+vi.mock('@/platform/scan-ocr', () => ({ deviceReader: phone }))
 vi.mock('./load-model', () => ({
   loadedHandwritingModel: () => testModel,
   loadHandwritingModel: async () => testModel,

@@ -1,6 +1,7 @@
 import type { NumberReading } from '@/lib/numbers/reading'
 import type { Point, Quad } from '@/platform/reader/geometry'
 import type { OcrLine } from '@/platform/reader/read-line'
+import type { DeviceReading } from '@/platform/scan-ocr'
 
 // The text of a picture. Points are pixels of the picture as it is stored, unturned; places in a text count characters
 // (code points), ends exclusive; lines are named by their index in the reading.
@@ -10,12 +11,7 @@ export type { OcrLine, Point, Quad }
 /** For each character how far down its quad the ink begins and ends, as shares of the quad's height. */
 export type LineBands = [top: number, bottom: number][]
 
-export interface OcrResult {
-  /** The size that the points refer to. */
-  w: number
-  h: number
-  lines: OcrLine[]
-  ms?: number
+export interface OcrResult extends DeviceReading {
   source?: 'device' | 'server'
   /** One entry a line, measured by the version of the measuring that stands beside. */
   bands?: LineBands[]

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest'
 import type { OcrLine, OcrResult, Quad, ScanAiLine } from '@/lib/picture-text/records'
 import { aiLineFrom, aiResultFrom, applyLineSplits } from './ai-result'
-import { menuFrom, type Box } from './menu'
+import { menuFrom, type PhotoBox } from './menu'
 
 const word = { s: 0, e: 2, t: '小心', py: 'xiǎoxīn' }
 const line = { keep: true, text: '小心地滑', en: 'Slippery', fixes: 0, words: [word] }
@@ -76,7 +76,7 @@ test('a line that the AI takes for two becomes two, and others keep what belongs
 })
 
 test('a menu keeps dishes with a name and boards with a place', () => {
-  const boxes: Box[] = [
+  const boxes: PhotoBox[] = [
     [0, 0, 100, 50],
     [200, 10, 300, 60],
   ]

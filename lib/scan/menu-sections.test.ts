@@ -1,10 +1,10 @@
 import { expect, test } from 'vitest'
-import type { Box, MenuBoard, MenuDish, ScanMenu } from './menu'
+import type { PhotoBox, MenuBoard, MenuDish, ScanMenu } from './menu'
 import { lineFixes, withFixes } from './menu-fixes'
 import { menuSections } from './menu-sections'
 import { signBanner } from './sign-banner'
 
-const dish = (name: string, box: Box | null, more: Partial<MenuDish> = {}): MenuDish => ({
+const dish = (name: string, box: PhotoBox | null, more: Partial<MenuDish> = {}): MenuDish => ({
   name,
   price: '',
   plain: name,
@@ -15,7 +15,7 @@ const dish = (name: string, box: Box | null, more: Partial<MenuDish> = {}): Menu
   box,
   ...more,
 })
-const board = (name: string, box: Box): MenuBoard => ({ name, en: '', box, signBox: null })
+const board = (name: string, box: PhotoBox): MenuBoard => ({ name, en: '', box, signBox: null })
 const menu = (boards: MenuBoard[], dishes: MenuDish[]): ScanMenu => ({
   version: '',
   kind: 'menu',
@@ -24,10 +24,10 @@ const menu = (boards: MenuBoard[], dishes: MenuDish[]): ScanMenu => ({
   state: 'done',
 })
 
-const LEFT: Box = [0, 0, 450, 900]
-const RIGHT: Box = [500, 0, 1000, 900]
-const onLeft = (y: number): Box => [50, y, 400, y + 40]
-const onRight = (y: number): Box => [550, y, 900, y + 40]
+const LEFT: PhotoBox = [0, 0, 450, 900]
+const RIGHT: PhotoBox = [500, 0, 1000, 900]
+const onLeft = (y: number): PhotoBox => [50, y, 400, y + 40]
+const onRight = (y: number): PhotoBox => [550, y, 900, y + 40]
 
 test('the board with most dishes comes first, dishes on none last, and extras follow their board', () => {
   const sections = menuSections(

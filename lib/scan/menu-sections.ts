@@ -1,4 +1,4 @@
-import type { Box, MenuBoard, MenuDish, ScanMenu } from './menu'
+import type { PhotoBox, MenuBoard, MenuDish, ScanMenu } from './menu'
 
 /** Dishes under one heading. */
 export interface MenuSection {
@@ -7,7 +7,7 @@ export interface MenuSection {
   kind: 'board' | 'other' | 'extras'
   board: MenuBoard | null
   /** Where the photo shows it, when there are several places. */
-  area: Box | null
+  area: PhotoBox | null
   dishes: MenuDish[]
 }
 
@@ -19,7 +19,7 @@ export const hasDishes = (menu: ScanMenu | null): boolean =>
 const NEAR_BOARD = 10
 const AREA_MARGIN = 30
 
-const sizeOf = ([x0, y0, x1, y1]: Box) => (x1 - x0) * (y1 - y0)
+const sizeOf = ([x0, y0, x1, y1]: PhotoBox) => (x1 - x0) * (y1 - y0)
 
 /** The smallest board that the dish stands on; -1 for none. */
 function boardOf({ box }: MenuDish, boards: MenuBoard[]): number {
@@ -32,7 +32,7 @@ function boardOf({ box }: MenuDish, boards: MenuBoard[]): number {
   }, -1)
 }
 
-function areaAround(boxes: (Box | null)[]): Box | null {
+function areaAround(boxes: (PhotoBox | null)[]): PhotoBox | null {
   const found = boxes.filter((box) => box !== null)
   if (found.length === 0) return null
   const edge = (side: 0 | 1 | 2 | 3, pick: (...values: number[]) => number, margin: number) =>

@@ -1,14 +1,14 @@
 import { isRecord } from '@/lib/is-record'
 
 /** [x0, y0, x1, y1], in thousandths of the photo. */
-export type Box = [number, number, number, number]
+export type PhotoBox = [number, number, number, number]
 
 export interface MenuBoard {
   name: string
   en: string
-  box: Box
+  box: PhotoBox
   /** Of the line that names the board. */
-  signBox: Box | null
+  signBox: PhotoBox | null
 }
 
 export interface MenuDish {
@@ -22,7 +22,7 @@ export interface MenuDish {
   versions: { name: string; py: string }[]
   /** Something that is added to a dish. */
   addon: boolean
-  box: Box | null
+  box: PhotoBox | null
 }
 
 export interface ScanMenu {
@@ -46,14 +46,14 @@ const textOf = (value: unknown): string => (typeof value === 'string' ? value.tr
 export const menuKind = (kind: unknown): ScanMenu['kind'] =>
   kind === 'menu' || kind === 'products' ? kind : 'other'
 
-function isBox(box: unknown): box is Box {
+function isBox(box: unknown): box is PhotoBox {
   if (!Array.isArray(box) || box.length !== 4) return false
   const isInside = box.every((value) => typeof value === 'number' && value >= 0 && value <= 1000)
   return isInside && box[0] < box[2] && box[1] < box[3]
 }
 
 /** Around the lines of these indexes. */
-function boxOf(lines: unknown, lineBoxes: Box[]): Box | null {
+function boxOf(lines: unknown, lineBoxes: PhotoBox[]): PhotoBox | null {
   const boxes = Array.isArray(lines) ? lines.map((line) => lineBoxes[line as number]).filter(isBox) : []
   if (boxes.length === 0) return null
   return [
@@ -64,7 +64,7 @@ function boxOf(lines: unknown, lineBoxes: Box[]): Box | null {
   ]
 }
 
-export function dishFrom(dish: unknown, lineBoxes: Box[]): MenuDish | null {
+export function dishFrom(dish: unknown, lineBoxes: PhotoBox[]): MenuDish | null {
   if (!isRecord(dish)) return null
   const name = textOf(dish.name)
   if (!name) return null
@@ -86,12 +86,12 @@ export function dishFrom(dish: unknown, lineBoxes: Box[]): MenuDish | null {
   }
 }
 
-export const boardsFrom = (boards: unknown, lineBoxes: Box[]): MenuBoard[] =>
+export const boardsFrom = (boards: unknown, lineBoxes: PhotoBox[]): MenuBoard[] =>
   (Array.isArray(boards) ? boards.filter(isRecord) : []).flatMap(({ name, en, box, sign }) =>
     isBox(box) ? [{ name: textOf(name), en: textOf(en), box, signBox: boxOf([sign], lineBoxes) }] : [],
   )
 
-export function menuFrom(answer: MenuAnswer, lineBoxes: Box[]): ScanMenu {
+export function menuFrom(answer: MenuAnswer, lineBoxes: PhotoBox[]): ScanMenu {
   const kind = menuKind(answer.kind)
   const isMenu = kind === 'menu'
   const dishes = isMenu && Array.isArray(answer.dishes) ? answer.dishes : []

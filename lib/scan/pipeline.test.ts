@@ -24,7 +24,7 @@ const reading = (texts = TEXTS): OcrResult => ({
   }),
 })
 const device = vi.hoisted(() => ({ available: true, recognize: vi.fn() }))
-vi.mock('@/platform/scan-ocr', () => ({ scanOcr: device }))
+vi.mock('@/platform/scan-ocr', () => ({ deviceReader: device }))
 
 let standIn: ReturnType<typeof createStandIn>
 let requests: string[]

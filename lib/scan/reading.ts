@@ -1,7 +1,7 @@
 import { deviceOcrSupported } from '@/lib/camera/device-ocr'
 import { devLog, devWarn } from '@/lib/dev-log'
 import type { OcrResult, Point } from '@/lib/picture-text/records'
-import { scanOcr as deviceReader } from '@/platform/scan-ocr'
+import { deviceReader } from '@/platform/scan-ocr'
 import { scanOcr as askServer, type ScanReply } from './server/client'
 import type { Scan } from './store'
 

@@ -1,5 +1,5 @@
 import type { OcrResult } from '@/lib/picture-text/records'
-import type { Box } from './menu'
+import type { PhotoBox } from './menu'
 
 // What the server gets of a reading.
 
@@ -10,7 +10,7 @@ export const enrichLines = ({ lines }: OcrResult): string[] =>
   lines.slice(0, MAX_LINES).map(({ text }) => (text.length > MAX_LINE_LENGTH ? '' : text))
 
 /** In thousandths of the photo. */
-export const enrichBoxes = ({ w, h, lines }: OcrResult): Box[] =>
+export const enrichBoxes = ({ w, h, lines }: OcrResult): PhotoBox[] =>
   lines.slice(0, MAX_LINES).map(({ box }) => {
     const share = (value: number, size: number) =>
       Math.min(1000, Math.max(0, Math.round((value / (size || 1)) * 1000)))

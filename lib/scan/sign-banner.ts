@@ -1,4 +1,4 @@
-import type { Box } from './menu'
+import type { PhotoBox } from './menu'
 import type { MenuSection } from './menu-sections'
 
 interface Size {
@@ -53,7 +53,7 @@ export function signBanner(
   }
 }
 
-const inPixels = ([x0, y0, x1, y1]: Box, { width, height }: Size): Box => [
+const inPixels = ([x0, y0, x1, y1]: PhotoBox, { width, height }: Size): PhotoBox => [
   (x0 * width) / 1000,
   (y0 * height) / 1000,
   (x1 * width) / 1000,

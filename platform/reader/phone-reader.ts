@@ -1,4 +1,4 @@
-import type { OcrResult, ScanOcr } from '../scan-ocr'
+import type { DeviceReading, ScanOcr } from '../scan-ocr'
 import { placeCharacters, type PhoneLine } from './place-characters'
 
 /** See `modules/scan-ocr`. */
@@ -18,7 +18,7 @@ export function oneByOne(phone: PhoneReader): ScanOcr {
     return result
   }
 
-  const read = async (uri: string, signal?: AbortSignal): Promise<OcrResult> => {
+  const read = async (uri: string, signal?: AbortSignal): Promise<DeviceReading> => {
     if (signal?.aborted) throw new Error('The picture is no longer wanted')
     const stop = () => phone.stop?.()
     signal?.addEventListener('abort', stop)

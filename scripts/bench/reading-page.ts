@@ -1,5 +1,5 @@
 // Runs in the browser: reads a picture as the camera and the scans do, and watches how the page keeps moving.
-import { scanOcr } from '@/platform/scan-ocr'
+import { deviceReader } from '@/platform/scan-ocr'
 
 export interface ReadingTimes {
   /** The longest time between two frames, in ms: with nothing else to do, and while a picture is read. */
@@ -23,9 +23,9 @@ async function longestFrame(until: Promise<unknown>): Promise<number> {
 }
 
 export async function timeReading(picture: string): Promise<ReadingTimes> {
-  await scanOcr!.warmUp!()
+  await deviceReader!.warmUp!()
   const start = performance.now()
-  const read = scanOcr!.recognize!(picture)
+  const read = deviceReader!.recognize!(picture)
   const reading = await longestFrame(read)
   const ms = performance.now() - start
   const idle = await longestFrame(new Promise((resolve) => setTimeout(resolve, ms)))
@@ -35,11 +35,11 @@ export async function timeReading(picture: string): Promise<ReadingTimes> {
 /** How long a second picture takes when nobody waits for the first one any more. */
 export async function measureRetake(picture: string): Promise<number> {
   const abandoned = new AbortController()
-  const first = scanOcr!.recognize!(picture, abandoned.signal).catch(() => {})
+  const first = deviceReader!.recognize!(picture, abandoned.signal).catch(() => {})
   await new Promise((resolve) => setTimeout(resolve, 700))
   abandoned.abort()
   await first
   const start = performance.now()
-  await scanOcr!.recognize!(picture)
+  await deviceReader!.recognize!(picture)
   return performance.now() - start
 }

@@ -1,9 +1,8 @@
-import { translateLine } from './translator'
+import type { PhotoBox } from '@/lib/scan/menu'
+import { explainLine } from './translator'
 
 // Works on photos in place of the real server's AI: line by line with what it knows, and more for the few that are
 // written down here.
-
-export type Box = [x0: number, y0: number, x1: number, y1: number]
 
 /** What the reader on the phone is known to misread. */
 const MISREAD: Record<string, string> = { 著: '着', 渭: '滑' }
@@ -53,13 +52,13 @@ export function enrich(lines: string[]) {
     const text = [...read].map((char) => MISREAD[char] ?? char).join('')
     const cut = CUTS[text]
     const pieces =
-      cut && [0, cut].map((s, i) => ({ s, en: translateLine(text.slice(s, i ? undefined : cut)).en }))
+      cut && [0, cut].map((s, i) => ({ s, en: explainLine(text.slice(s, i ? undefined : cut)).en }))
     const fixes = [...read].filter((char) => MISREAD[char]).length
     return {
       keep: /[\p{L}\p{N}]/u.test(text),
       text,
       fixes,
-      ...translateLine(text),
+      ...explainLine(text),
       ...(pieces && { pieces }),
     }
   })
@@ -77,7 +76,7 @@ export function enrich(lines: string[]) {
 
 const PRICE = /^[￥¥]?\d+(\.\d+)?元?$/
 const SIZE = /\s*[（(][大中小][）)]$/
-const centre = ([x0, y0, x1, y1]: Box) => [(x0 + x1) / 2, (y0 + y1) / 2] as const
+const centre = ([x0, y0, x1, y1]: PhotoBox) => [(x0 + x1) / 2, (y0 + y1) / 2] as const
 
 /** The lines of a dish. */
 interface Priced {
@@ -86,7 +85,7 @@ interface Priced {
 }
 
 /** A menu is a photo with several prices. Each belongs to the line at its left; what has none is a heading. */
-export function readMenu(lines: string[], boxes: Box[]) {
+export function readMenu(lines: string[], boxes: PhotoBox[]) {
   const prices = lines.flatMap((line, i) => (PRICE.test(line) ? [i] : []))
   if (prices.length < 3) return { version: 'stand-in', kind: 'other', boards: [], dishes: [] }
 
@@ -120,7 +119,7 @@ export function readMenu(lines: string[], boxes: Box[]) {
       name: plain,
       plain,
       price: dish.prices.join(' / '),
-      en: translateLine(plain).en,
+      en: explainLine(plain).en,
       py: pinyinOf(plain),
       versions: dish.names.length > 1 ? dish.names.map((name) => ({ name, py: pinyinOf(name) })) : [],
       addon: plain.startsWith('加'),
@@ -130,12 +129,12 @@ export function readMenu(lines: string[], boxes: Box[]) {
 }
 
 const pinyinOf = (text: string) =>
-  translateLine(text)
+  explainLine(text)
     .words.map(({ py }) => py)
     .join(' ')
 
 /** Reaches around a heading and what stands below it: the dishes over which no later one stands. */
-function boardBelow(sign: number, headings: number[], priced: Priced[], lines: string[], boxes: Box[]) {
+function boardBelow(sign: number, headings: number[], priced: Priced[], lines: string[], boxes: PhotoBox[]) {
   const isOver = (heading: number, { name, price }: Priced) => {
     const [x, y] = centre(boxes[heading]!)
     return x > boxes[name]![0] && x < boxes[price]![2] && y < boxes[name]![1]
@@ -146,7 +145,7 @@ function boardBelow(sign: number, headings: number[], priced: Priced[], lines: s
     .concat([boxes[sign]!])
   return {
     name: lines[sign]!,
-    en: translateLine(lines[sign]!).en,
+    en: explainLine(lines[sign]!).en,
     sign,
     box: [
       Math.min(...inside.map((box) => box[0])),

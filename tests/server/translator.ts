@@ -139,7 +139,7 @@ function placedWords(text: string): (Word & { at: number })[] {
 }
 
 /** A line of a photo: its English, and its words with their places. */
-export function translateLine(text: string) {
+export function explainLine(text: string) {
   library ??= readLibrary()
   if (!HAN.test(text)) return { en: '', words: [] }
   const words = placedWords(text).map(({ zh, pinyin, en, at }) => ({

@@ -5,7 +5,7 @@ import { currentSession } from '@/lib/server/tokens'
 import { setPhotoUsage, setTranslateUsage, setUsageFromHeaders } from '@/lib/translation/usage'
 import { readBytes } from '@/platform/files'
 import { aiLineFrom, aiResultFrom } from '../ai-result'
-import type { Box, MenuAnswer } from '../menu'
+import type { PhotoBox, MenuAnswer } from '../menu'
 import type { FormPart } from './form'
 import { hedged } from './hedge'
 import { failed, refusal, type ScanReply } from './reply'
@@ -86,7 +86,7 @@ export interface RunRequest {
   /** The photo, unless the server has it. */
   uri: string | null
   lines: string[]
-  boxes: Box[]
+  boxes: PhotoBox[]
   runId: string
   signal: AbortSignal
 }

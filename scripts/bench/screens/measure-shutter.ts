@@ -1,16 +1,16 @@
 import { cameraSession, closeSession, backToCamera, freeze, openSession } from '@/lib/camera/session'
-import { scanOcr } from '@/platform/scan-ocr'
+import { deviceReader } from '@/platform/scan-ocr'
 
 const nextFrame = () => new Promise(requestAnimationFrame)
 
 /** Takes a picture as the camera search does, beside the recogniser alone: how long until words can be tapped. */
 export async function measureShutter(uri: string): Promise<{ bare: number; search: number }> {
   const { width, height } = await createImageBitmap(await (await fetch(uri)).blob())
-  await scanOcr!.warmUp!()
-  await scanOcr!.recognize!(uri)
+  await deviceReader!.warmUp!()
+  await deviceReader!.recognize!(uri)
 
   let start = performance.now()
-  await scanOcr!.recognize!(uri)
+  await deviceReader!.recognize!(uri)
   const bare = performance.now() - start
 
   openSession('')

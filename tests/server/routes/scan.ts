@@ -1,6 +1,7 @@
+import type { PhotoBox } from '@/lib/scan/menu'
 import { readFileAsText } from '@/tests/fixtures/reader'
 import { readForm } from '../form'
-import { enrich, readMenu, type Box } from '../photo-reader'
+import { enrich, readMenu } from '../photo-reader'
 import { EventStream, refuse, Reply, type Call } from '../router'
 import type { RouteModule } from '../stand-in'
 import { countUses } from '../uses'
@@ -28,7 +29,7 @@ export const scanRoutes: RouteModule = (server) => {
     const { photoRemaining: photosRemaining, photoLimit: photosLimit } = left()
     return {
       lines: JSON.parse(text('lines')) as string[],
-      boxes: JSON.parse(text('boxes')) as Box[],
+      boxes: JSON.parse(text('boxes')) as PhotoBox[],
       headers: headersOf(left()),
       counts: { photosRemaining, photosLimit },
     }
