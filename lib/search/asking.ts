@@ -13,13 +13,20 @@ const ASKING: [RegExp, string][] = [
   [/^what (?:do|would|should) (?:you|i|we|they|people) (?:call|say for) /, ''],
   [/^(?:what is|what's|whats) /, ''],
   [new RegExp(`^(?:is there|do you know) (?=(?:the|an?) ${WORD} )`), ''],
-  [new RegExp(`^(?:(?:the|a) )?(?:${CHINESE}|${WORD}|meaning) (?:for|of) `), ''],
-  [/^(?:say|translate) /, ''],
+  [new RegExp(`^(?:(?:the|an?|another) )?(?:${CHINESE}|${WORD}|meaning) (?:for|of) `), ''],
+  [/^(?:(?:the|a) (?:polite |best )?way to say|say|translate) /, ''],
 ]
 
-/** "How do you say umbrella in Chinese" asks for "umbrella". */
-export const withoutAsking = (text: string): string =>
-  ASKING.reduce((rest, [pattern, wanted]) => rest.replace(pattern, wanted), text)
+/** "How do you say umbrella in Chinese" asks for "umbrella". What is a phrase of its own on the way stays one. */
+export function withoutAsking(text: string, isPhrase: (text: string) => boolean): string {
+  for (const [pattern, wanted] of ASKING) {
+    const rest = text.replace(pattern, wanted)
+    if (rest === text) continue
+    if (isPhrase(text)) return text
+    text = rest
+  }
+  return text
+}
 
 const I = '(?:i|we)'
 const GET = '(?:have|get|buy|order|find|see|rent|borrow|use|book|try|eat|drink|hire|take)'
@@ -28,7 +35,10 @@ const GET = '(?:have|get|buy|order|find|see|rent|borrow|use|book|try|eat|drink|h
 const WANTING = [
   "where(?:'s| is| are)",
   `(?:where|how) (?:can|do|could) ${I} ${GET}`,
-  `how (?:can|do) ${I} (?:get|go) to|how to get to|how far is(?: it to)?|how much (?:is|are|for)`,
+  `how (?:can|do) ${I} (?:get|go) to|how to get to|how far is(?: it to)?|how much (?:is|are|for|does|do)`,
+  `${I} (?:can't find|(?:have |'ve )?(?:lost|forgot|forgotten))`,
+  `(?:can|could) you (?:please )?(?:(?:tell|show) (?:me|us) (?:the way|how to get) to|help (?:me|us) (?:find|with))`,
+  'do you know where',
   '(?:is|are) there|(?:do|have) you (?:have|got|sell)',
   `(?:can|could|may) (?:${I}|you) (?:${GET}|(?:give|bring|show|pass|get|lend) (?:me|us)|(?:take|drive) (?:me|us) to)`,
   `${I}(?:'d like| would like| want| need|'re looking for|'m looking for| (?:am|are) looking for|'ll have|'ll take)(?: to (?:${GET}|go to))?`,
@@ -38,7 +48,7 @@ const WANTING = [
 
 const WANTED = new RegExp(
   `^(?:${WANTING}) (?:(?:the (?:nearest|closest|next)|an?|the|some|any|my|your|this|these|that|more|another) )?(.+?)` +
-    '(?: (?:please|(?:near|around) here|nearby|here|cost))*$',
+    '(?: (?:please|(?:near|around) here|nearby|here|cost|is|are))*$',
 )
 
 /** "Where can I find a pharmacy" is answered by the pharmacy. */

@@ -43,12 +43,13 @@ function endsOf(text: string): string[] {
     const isOpposite = start > 0 && NEGATION.test(words[start - 1]!)
     if (isOpposite || (end.length === 1 && !isShort) || isVague(end)) break
     // "what do you like" is no "do you like China?"
-    if (start === 0 || !AUXILIARY.test(end[0]!)) ends.push(end.join(' '))
+    if (start === 0 || !HALF_SENTENCE.test(end.join(' '))) ends.push(end.join(' '))
   }
   return ends
 }
 
-const AUXILIARY = /^(?:am|is|are|was|were|do|does|did|can|could|will|would|shall|should)$/
+const HALF_SENTENCE =
+  /^(?:(?:am|is|are|was|were|do|does|did|can|could|will|would|shall|should)|(?:to|of|for|in|on|at|by|with|from) (?:an?|the|my|your))\b|^(?:i|we|you|they|he|she|it) \w+$/
 const NEGATION = /n't$|^(?:not?|never|cannot)$/
 const ARTICLES = new Set(['a', 'an', 'the', 'some', 'my', 'your'])
 
@@ -68,7 +69,7 @@ const isVague = (words: string[]) => words.every((word) => VAGUE_WORDS.has(word)
 /** Sentences say the same with any word of a group. */
 const SYNONYMS =
   'toilet bathroom restroom washroom, picture photo photograph, movie film, store shop, taxi cab, subway metro underground, ' +
-  'bill check cheque, slowly slower, nearby near close, mom mum mother, dad father, phone cellphone cell mobile, start begin, ' +
+  'bill check cheque, slowly slower, nearby near close around, when time, well good, mom mum mother, dad father, phone cellphone cell mobile, start begin, ' +
   'finish end, kids children, large big, larger bigger, discount cheaper, trash garbage rubbish, luggage baggage, ' +
   'medicine medication, sick ill, talk speak, tv television, repair fix'
 const synonymsOf = new Map(
@@ -85,6 +86,11 @@ function saidAlike(text: string, found: Found): SearchMatch[] {
   const wordsOf = (sentence: string) =>
     sentence
       .toLowerCase()
+      .replace(/\b(?:a (?:little )?bit|a little)\b/g, '')
+      .replace(/\b(this|that) one\b/g, '$1')
+      .replace(/\bwhat time\b/g, 'when')
+      .replace(/\b(?:around|close to) here\b|\bnear me\b/g, 'nearby')
+      .replace(/\b(how much) (?:does|do) (.+) cost$/, '$1 $2')
       .replace(/\b\w+n't\b|\bcannot\b/g, 'not')
       .replace(/(?: would|'d)( you)? like\b/g, '$1 want')
       .replace(/'\w+|-/g, '')

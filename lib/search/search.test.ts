@@ -121,6 +121,7 @@ test.each([
   ['where can I buy a dress here?', ['裙子']],
   ['what does ni hao mean', ['你好']],
   ['meaning of 你好', ['你好']],
+  ['how do you write "dress"?', ['裙子']],
   ['dine out', []],
   ['can we go by plane here', ['我们坐飞机去吗']],
   ["can't we go by plane", []],

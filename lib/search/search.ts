@@ -67,14 +67,12 @@ export function computeSearchResults(raw: string, q: string, limit: number, fuzz
   return fuzzyFallback(unspaced(q), unspaced(normalizePinyinQuery(q)), limit)
 }
 
-/** "What does nihao mean" asks for 你好, while "what is love" may be a phrase of its own. */
-function wantedOf(text: string): string {
-  const wanted = withoutAsking(text)
-  return wanted === text || (isEnglishy(text) && isPhrase(inAmerican(text))) ? text : wanted
-}
+/** "What does nihao mean" asks for 你好, while "what do you call this" is a phrase of its own. */
+const wantedOf = (text: string) =>
+  withoutAsking(text, (phrase) => isEnglishy(phrase) && isPhrase(inAmerican(phrase)))
 
 /** "你好吗？" and "How are you?" are asked as they are written, and no headword ends so. */
-const withoutSentenceEnd = (q: string) => q.replace(/[\s.!?…。！？]+$/, '') || q
+const withoutSentenceEnd = (q: string) => q.replace(/["“”]/g, '').replace(/[\s.!?…。！？]+$/, '') || q
 
 const unspaced = (text: string) => text.replace(/\s/g, '')
 
