@@ -2,6 +2,7 @@ import { devLog, devWarn } from '@/lib/dev-log'
 import type { Database } from './connection'
 import { transaction } from './transaction'
 
+/** Only told in reports of faults: what an older database lacks, `migrate` sees from its tables. */
 export const SCHEMA_VERSION = 10
 
 /**
