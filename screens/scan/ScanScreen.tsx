@@ -19,8 +19,11 @@ import { PrimaryButton } from '@/ui/PrimaryButton'
 import { UsagePill } from '@/ui/usage/UsagePill'
 import { useBackButton } from '@/ui/use-back-button'
 import { useParams } from '@/ui/use-params'
+import { useSize } from '@/ui/use-size'
 import { askAndDelete } from './InfoSheet'
 import { ScanPage } from './ScanPage'
+
+const PADDING = 8
 
 /** One photo, with what is read from it. */
 export function ScanScreen() {
@@ -28,6 +31,7 @@ export function ScanScreen() {
   const { id = '' } = useParams<'id'>()
   const scan = useScan(id)
   const inset = useTabBarInset()
+  const { size: room, ...measured } = useSize()
   const goBack = useWayBack(id)
   useCrossTabMountSignal('scan/[id]')
   // After a restart the first page of the tab may lie hidden below this one
@@ -38,8 +42,8 @@ export function ScanScreen() {
         title="Translate"
         onBack={goBack}
         beside={
-          <View style={styles.right}>
-            <UsagePill kind="photos" />
+          <View {...measured} style={styles.right}>
+            <UsagePill kind="photos" maxWidth={room.width - 2 * PADDING} />
           </View>
         }
       />
@@ -84,7 +88,7 @@ function useWayBack(id: string): () => void {
 
 const useStyles = makeStyles((palette) => ({
   screen: { flex: 1 },
-  right: { flex: 1, alignItems: 'flex-end', paddingRight: 8 },
+  right: { flex: 1, alignItems: 'flex-end', paddingHorizontal: PADDING },
   gone: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 32 },
   goneText: { fontSize: 15, color: palette.textMuted },
 }))

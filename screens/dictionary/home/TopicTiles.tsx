@@ -3,12 +3,15 @@ import { Pressable, Text, View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
 import { RESULT_TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
 import { allTopics, homeTiles, type TopicTile } from '@/lib/topics/topics'
+import { FittingText } from '@/platform/fitting-text'
 import { FadingScrollView } from '@/ui/FadingScrollView'
 import { makeStyles } from '@/ui/make-styles'
 import { TopicPicture } from '@/ui/topics/TopicPicture'
 import { useLocalDay } from '@/ui/use-local-day'
 
 const MARGIN = 16
+/** The total stands beside the longest title in tiles of this width, below it in narrower ones. */
+const ROOM_FOR_TOTAL = 120
 
 /** Kept for the next home, which then has its size at once. */
 let knownWidth = 0
@@ -48,10 +51,10 @@ function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; ph
       <View style={[styles.photo, { height: photoHeight }]}>
         <TopicPicture tile={tile} width={width - 2} height={photoHeight} />
       </View>
-      <View style={styles.texts}>
-        <Text numberOfLines={1} style={styles.title}>
+      <View style={width < ROOM_FOR_TOTAL ? styles.texts : [styles.texts, styles.inLine]}>
+        <FittingText numberOfLines={1} style={styles.title}>
           {title}
-        </Text>
+        </FittingText>
         <Text style={styles.total}>{total.toLocaleString()}</Text>
       </View>
     </Pressable>
@@ -69,7 +72,8 @@ const useStyles = makeStyles((palette) => ({
   },
   pressed: { opacity: 0.7 },
   photo: { backgroundColor: palette.accentDim },
-  texts: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: 8 },
-  title: { flex: 1, fontSize: 13, fontWeight: '600', color: palette.text },
-  total: { fontSize: 12, color: palette.textMuted },
+  texts: { flexGrow: 1, justifyContent: 'space-between', columnGap: 4, padding: 8 },
+  inLine: { flexDirection: 'row', alignItems: 'center' },
+  title: { flexGrow: 1, flexShrink: 1, fontSize: 13, fontWeight: '600', color: palette.text },
+  total: { fontSize: 12, textAlign: 'right', color: palette.textMuted },
 }))
