@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react'
-import { StyleSheet, View, type ImageStyle } from 'react-native'
+import { View, type ImageStyle } from 'react-native'
 import type { LibraryPhoto } from '@/lib/topics/library'
 import { photoLayers } from '@/lib/topics/photo-sizes'
 import { usePhotoState, type PhotoState } from '@/lib/topics/photo-state'
@@ -9,10 +9,10 @@ import { PhotoImage } from './PhotoImage'
 import { photoSizeForBox } from './photo-size'
 import { PhotoPending } from './PhotoPending'
 
-/** Width to height. In a flatter box no cut could show a whole head: the photo stands in the middle of its own blur. */
+/** Width to height. No cut for a flatter box could show a whole head: there the photo is mirrored at its sides. */
 const TOO_FLAT = 2.3
 const FLATTEST = 2
-const BLUR = 40
+const BLUR = 16
 
 type Box = {
   library: TopicLibraryName
@@ -45,27 +45,56 @@ export function CoverPhoto({ mayFetch, instead, ...box }: Props) {
 export function CoverLayers({ state, children, ...box }: Box & { state: PhotoState; children: ReactNode }) {
   const { library, photo, width, height, zoom = 1 } = box
   const layers = photoLayers(state.uri, state.standIn)
-  const isFlat = width > TOO_FLAT * height
-  const shown = isFlat ? FLATTEST * height : width
+  const shown = width > TOO_FLAT * height ? FLATTEST * height : width
+  const cut = place(library, photo, shown, height)
   return (
-    <View style={{ width, height, overflow: 'hidden', alignItems: 'center' }}>
-      {isFlat && layers[0] && (
-        <PhotoImage uri={layers[0]} resizeMode="cover" blurRadius={BLUR} style={styles.around} />
-      )}
-      <View style={{ width: shown, height, overflow: 'hidden' }}>
-        {layers.map((uri) => (
+    <View style={{ width, height, overflow: 'hidden' }}>
+      {shown < width && layers[0] && <Sides uri={layers[0]} cut={cut} shown={shown} width={width} />}
+      {layers.map((uri) => (
+        <View
+          key={uri}
+          style={{
+            position: 'absolute',
+            left: (width - shown) / 2,
+            width: shown,
+            height,
+            overflow: 'hidden',
+          }}
+        >
           <PhotoImage
-            key={uri}
             uri={uri}
             resizeMode="cover"
             onError={() => state.onUnshown(uri)}
-            style={[place(library, photo, shown, height), zoom !== 1 && { transform: [{ scale: zoom }] }]}
+            style={[cut, zoom !== 1 && { transform: [{ scale: zoom }] }]}
           />
-        ))}
-      </View>
+        </View>
+      ))}
       {layers.length === 0 && children}
     </View>
   )
+}
+
+/** Goes on at both sides of a photo as if there were more of it. */
+function Sides({ uri, cut, shown, width }: { uri: string; cut: ImageStyle; shown: number; width: number }) {
+  const stretch = Math.max(1, (width - shown) / 2 / shown)
+  return [-1, 1].map((side) => (
+    <View
+      key={side}
+      style={{
+        position: 'absolute',
+        left: width / 2 - shown / 2 + (side * shown * (1 + stretch)) / 2,
+        width: shown,
+        height: '100%',
+        overflow: 'hidden',
+        transform: [{ scaleX: -stretch }],
+      }}
+    >
+      {/* the sharp one shows through at the edge, where browsers let the blur fade */}
+      {[0, BLUR].map((blurRadius) => (
+        <PhotoImage key={blurRadius} uri={uri} resizeMode="cover" blurRadius={blurRadius} style={cut} />
+      ))}
+    </View>
+  ))
 }
 
 /** People keep their faces. Other photos are taken as 4:3, of which `band` says what part a wide box shows. */
@@ -77,8 +106,3 @@ function place(library: TopicLibraryName, photo: LibraryPhoto, width: number, he
     return { position: 'absolute', top: 0, left: 0, width, height }
   return { position: 'absolute', left: 0, top: -(whole - height) * photo.band, width, height: whole }
 }
-
-const styles = StyleSheet.create({
-  // beyond the edges, where the blur would fade
-  around: { position: 'absolute', inset: -2 * BLUR },
-})
