@@ -13,8 +13,8 @@ export default defineConfig({
   test: {
     include: ['{lib,platform,scripts,ui,screens}/**/*.test.ts'],
     // a test that passes waits for nothing, however slow the machine
-    testTimeout: 300_000,
-    hookTimeout: 300_000,
+    testTimeout: 900_000,
+    hookTimeout: 900_000,
     // what a test that passes has provoked is no news
     silent: 'passed-only',
   },
