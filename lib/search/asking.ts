@@ -3,7 +3,7 @@ const WORD = `(?:${CHINESE} )?(?:word|character|phrase|name|translation)`
 
 /** What people put around the words that they look for, as they would ask a teacher. */
 const ASKING: [RegExp, string][] = [
-  [/^(?:excuse me|please) | please$/g, ''],
+  [/^(?:excuse me|please) /, ''],
   [new RegExp(` in(?:to)? ${CHINESE}$`), ''],
   [
     /^(?:how (?:do|would|can|should) (?:you|i|we|they|people)|how to|i want to) (?:say|write|pronounce|translate) /,
@@ -15,6 +15,7 @@ const ASKING: [RegExp, string][] = [
   [new RegExp(`^(?:is there|do you know) (?=(?:the|an?) ${WORD} )`), ''],
   [new RegExp(`^(?:(?:the|an?|another) )?(?:${CHINESE}|${WORD}|meaning) (?:for|of) `), ''],
   [/^(?:(?:the|a) (?:polite |best )?way to say|say|translate) /, ''],
+  [/ please$/, ''],
 ]
 
 /** "How do you say umbrella in Chinese" asks for "umbrella". What is a phrase of its own on the way stays one. */
@@ -48,7 +49,7 @@ const WANTING = [
 
 const WANTED = new RegExp(
   `^(?:${WANTING}) (?:(?:the (?:nearest|closest|next)|an?|the|some|any|my|your|this|these|that|more|another) )?(.+?)` +
-    '(?: (?:please|(?:near|around) here|nearby|here|cost|is|are))*$',
+    '(?: (?:please|(?:in|at) (?:this|the) \\w+|(?:near|around) here|nearby|here|cost|is|are))*$',
 )
 
 /** "Where can I find a pharmacy" is answered by the pharmacy. */
