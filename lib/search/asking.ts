@@ -37,7 +37,7 @@ const WANTING = [
   "where(?:'s| is| are)",
   `(?:where|how) (?:can|do|could) ${I} ${GET}`,
   `how (?:can|do) ${I} (?:get|go) to|how to get to|how far is(?: it to)?|how much (?:is|are|for|does|do)`,
-  `${I} (?:can't find|(?:have |'ve )?(?:lost|forgot|forgotten))`,
+  `${I} (?:can't find|(?:have |'ve )?(?:lost|forgot|forgotten|left))`,
   `(?:can|could) you (?:please )?(?:(?:tell|show) (?:me|us) (?:the way|how to get) to|help (?:me|us) (?:find|with))`,
   'do you know where',
   '(?:is|are) there|(?:do|have) you (?:have|got|sell)',
@@ -49,7 +49,7 @@ const WANTING = [
 
 const WANTED = new RegExp(
   `^(?:${WANTING}) (?:(?:the (?:nearest|closest|next)|an?|the|some|any|my|your|this|these|that|more|another) )?(.+?)` +
-    '(?: (?:please|(?:in|at) (?:this|the) \\w+|(?:near|around) here|nearby|here|cost|is|are))*$',
+    '(?: (?:please|(?:in|on|at) (?:this|the) \\w+|for \\w+ (?:nights?|days?|people)|i can \\w+|options|(?:near|around) here|nearby|here|cost|is|are))*$',
 )
 
 /** "Where can I find a pharmacy" is answered by the pharmacy. */
