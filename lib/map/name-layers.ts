@@ -199,7 +199,8 @@ function areaNames(
 
 function fadingAway(lits: LitName[]) {
   const stays = ['any', ['>=', get('mz'), LATE], is('sar', 1)]
-  // iOS keeps a condition like `stays` only where it is a `case`'s single one
+  // iOS keeps a condition like `stays` only where it is a `case`'s single one:
+  // https://github.com/rnmapbox/maps/issues/894
   const faint = ['case', stays, 1, ['case', is('k', 'c'), 0, 0.85]]
   const gone = ['case', stays, 1, 0]
   return {

@@ -19,12 +19,15 @@ type Props = {
 export function MapCard({ card, sheet, onCardHeight, ...props }: Props) {
   if (!card) return null
   const onClose = () => props.onClose(card)
-  if (!('word' in card)) return <NameCard name={card} {...{ sheet, onClose, onCardHeight }} />
+  if (!('word' in card))
+    return <NameCard name={card} sheet={sheet} onClose={onClose} onCardHeight={onCardHeight} />
   const { word, meaning } = card
   return (
     <WordPopup
       ref={sheet}
-      {...{ word, onClose, onCardHeight }}
+      word={word}
+      onClose={onClose}
+      onCardHeight={onCardHeight}
       fromMap
       contextMeaning={meaning}
       onNavigate={({ id }, side) => {
@@ -44,7 +47,7 @@ type NameCardProps = Omit<Props, 'card' | 'onClose'> & {
 function NameCard({ name, sheet, onClose, onCardHeight }: NameCardProps) {
   const styles = useStyles()
   return (
-    <BottomSheetModal ref={sheet} visible modeless shows={name} {...{ onClose, onCardHeight }}>
+    <BottomSheetModal ref={sheet} visible modeless shows={name} onClose={onClose} onCardHeight={onCardHeight}>
       <View style={styles.row}>
         <View style={styles.names}>
           <Text {...spoken(name.zh)} role="heading" style={styles.chinese}>

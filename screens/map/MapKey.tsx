@@ -86,7 +86,12 @@ function KeyContent({ onClose, pack, scheme, names, onNames, show, onShow }: Omi
         <View style={styles.column}>
           <Group title="Places" />
           {PLACES.map(([icon, label, term]) => (
-            <LegendRow key={icon} label={label} term={term} symbol={<LegendIcon {...{ icons, icon }} />} />
+            <LegendRow
+              key={icon}
+              label={label}
+              term={term}
+              symbol={<LegendIcon icons={icons} icon={icon} />}
+            />
           ))}
           <Group title="Name styles" />
           <LegendRow label="Seas, rivers" symbol={<LegendText text="海" color={look.waterText} italic />} />

@@ -60,7 +60,14 @@ export function MapScreen({ place = '', from, open, cut }: MapParams) {
       {isShown && (
         <MapSurface
           key={`${scheme} ${target?.focus.entry ?? ''}`}
-          {...{ pack, scheme, target, start, frame, isSearching, setSearching, cover }}
+          pack={pack}
+          scheme={scheme}
+          target={target}
+          start={start}
+          frame={frame}
+          isSearching={isSearching}
+          setSearching={setSearching}
+          cover={cover}
           onUncovered={() => setCover(null)}
           onDrawn={() => setDrawn(true)}
           onFailed={(message) => {

@@ -125,7 +125,9 @@ export function MapSurface({ pack, scheme, target, start, frame, ...props }: Pro
         <TapRing>
           <MapView
             ref={map}
-            {...{ style, layers, images }}
+            style={style}
+            layers={layers}
+            images={images}
             label="World map"
             start={start ?? stopFor(home)}
             minZoom={MIN_ZOOM}
@@ -177,7 +179,10 @@ export function MapSurface({ pack, scheme, target, start, frame, ...props }: Pro
       <MapKey
         visible={keyOpen}
         onClose={() => setKeyOpen(false)}
-        {...{ pack, scheme, names, show }}
+        pack={pack}
+        scheme={scheme}
+        names={names}
+        show={show}
         onNames={setMapNames}
         onShow={setMapShow}
       />
