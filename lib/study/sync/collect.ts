@@ -1,5 +1,5 @@
 import { getDb } from '@/lib/database/connection'
-import type { Row } from '@/lib/database/schema'
+import type { Row, TableName } from '@/lib/database/schema'
 import { SYNCED_SETTINGS } from '@/lib/database/setting-list'
 import { devWarn } from '@/lib/dev-log'
 import { marks } from '@/lib/dictionary/light-rows'
@@ -16,8 +16,54 @@ import {
   type WordStatsRow,
 } from './wire'
 
-/** Every column of `word_stats`, as the server calls it. */
-const STATS: Record<keyof Row<'word_stats'>, keyof WordStatsRow> = {
+/** By column the field that takes it to the user's other devices. Null keeps it here, so that a new one has to decide. */
+type Travels<Table extends TableName, Sent> = Record<keyof Row<Table>, keyof Sent | null>
+
+const DECKS: Travels<'decks', SyncDeck> = {
+  id: 'id',
+  name: 'name',
+  created_at: 'createdAt',
+  updated_at: 'updatedAt',
+  best_score: 'bestScore',
+  last_score: 'lastScore',
+  sessions_played: 'sessionsPlayed',
+  is_deleted: 'isDeleted',
+  read_only: 'readOnly',
+  // the server tells both
+  kind: null,
+  published_deck_id: null,
+}
+
+const DECK_WORDS: Travels<'deck_words', SyncDeckWord> = {
+  // they travel within their deck
+  deck_id: null,
+  entry_id: 'entryId',
+  simplified: 'simplified',
+  position: 'position',
+  added_at: 'addedAt',
+  updated_at: 'updatedAt',
+  is_deleted: 'isDeleted',
+}
+
+const SESSIONS: Travels<'deck_sessions', DeckSession> = {
+  id: 'id',
+  deck_id: 'deckId',
+  source_type: 'sourceType',
+  source_label: 'sourceLabel',
+  mode: 'mode',
+  started_at: 'startedAt',
+  finished_at: 'finishedAt',
+  total_cards: 'totalCards',
+  correct_count: 'correctCount',
+  retry_count: 'retryCount',
+  wrong_words: 'wrongWords',
+  wrong_entry_ids: 'wrongEntryIds',
+  practiced_entry_ids: 'practicedEntryIds',
+  elapsed_ms: 'elapsedMs',
+  updated_at: 'updatedAt',
+}
+
+const STATS: Travels<'word_stats', WordStatsRow> = {
   entry_id: 'entryId',
   simplified: 'simplified',
   view_count: 'viewCount',
@@ -35,9 +81,29 @@ const STATS: Record<keyof Row<'word_stats'>, keyof WordStatsRow> = {
   last_seen_at: 'lastSeenAt',
   updated_at: 'updatedAt',
 }
-const STATS_FIELDS = Object.entries(STATS)
-  .map(([column, field]) => `${column} AS ${field}`)
-  .join(', ')
+
+const TRANSLATIONS: Travels<'translate_history', SyncTranslateRow> = {
+  id: 'id',
+  input: 'input',
+  status: 'status',
+  result: 'result',
+  error: 'error',
+  created_at: 'createdAt',
+  finished_at: 'finishedAt',
+  deleted: 'deleted',
+  prompt_version: 'promptVersion',
+  // the server has its own
+  updated_at: null,
+  // each device makes them from the others
+  input_lower: null,
+  preview: null,
+  search_text: null,
+}
+
+const sent = (columns: Record<string, string | null>): string =>
+  Object.entries(columns)
+    .flatMap(([column, field]) => (field ? `${column} AS ${field}` : []))
+    .join(', ')
 
 /** What was changed on this device after `since`; review states after `srsSince`. Empty lists are left out. */
 export function collectChanges(since: number, srsSince: number): Partial<SyncRows> {
@@ -53,7 +119,7 @@ export function collectChanges(since: number, srsSince: number): Partial<SyncRow
       [since, ...SYNCED_SETTINGS],
     ),
     deckSessions: changedSessions(since),
-    wordStats: getDb().all<WordStatsRow>(`SELECT ${STATS_FIELDS} FROM word_stats WHERE updated_at > ?`, [
+    wordStats: getDb().all<WordStatsRow>(`SELECT ${sent(STATS)} FROM word_stats WHERE updated_at > ?`, [
       since,
     ]),
     wordSrs: collectSrsRowsSince(srsSince),
@@ -66,9 +132,7 @@ export function collectChanges(since: number, srsSince: number): Partial<SyncRow
 function changedDecks(since: number): SyncDeck[] {
   return getDb()
     .all<Omit<SyncDeck, 'isDeleted' | 'readOnly'> & { isDeleted: number; readOnly: number }>(
-      `SELECT id, name, created_at AS createdAt, updated_at AS updatedAt, best_score AS bestScore,
-         last_score AS lastScore, sessions_played AS sessionsPlayed, is_deleted AS isDeleted, read_only AS readOnly
-       FROM decks WHERE updated_at > ?`,
+      `SELECT ${sent(DECKS)} FROM decks WHERE updated_at > ?`,
       [since],
     )
     .map(({ readOnly, isDeleted, ...deck }) => ({
@@ -81,29 +145,24 @@ function changedDecks(since: number): SyncDeck[] {
 const wordsOf = (deckId: string): SyncDeckWord[] =>
   getDb()
     .all<Omit<SyncDeckWord, 'isDeleted'> & { isDeleted: number }>(
-      `SELECT entry_id AS entryId, simplified, position, added_at AS addedAt,
-         CASE updated_at WHEN 0 THEN added_at ELSE updated_at END AS updatedAt, is_deleted AS isDeleted
-       FROM deck_words WHERE deck_id = ? ORDER BY position`,
+      `SELECT ${sent(DECK_WORDS)} FROM deck_words WHERE deck_id = ? ORDER BY position`,
       [deckId],
     )
-    .map((word) => ({ ...word, isDeleted: word.isDeleted === 1 }))
+    .map((word) => ({
+      ...word,
+      updatedAt: word.updatedAt || word.addedAt,
+      isDeleted: word.isDeleted === 1,
+    }))
 
-type SessionRow = Omit<DeckSession, 'wrongWords' | 'wrongEntryIds' | 'practicedEntryIds'> &
-  Record<'wrongWords' | 'wrongEntryIds' | 'practicedEntryIds', string | null>
+type SessionRow = Omit<DeckSession, 'wrongWords' | 'wrongEntryIds' | 'practicedEntryIds' | 'elapsedMs'> &
+  Record<'wrongWords' | 'wrongEntryIds' | 'practicedEntryIds', string | null> & { elapsedMs: number | null }
 
 const changedSessions = (since: number): DeckSession[] =>
   getDb()
-    .all<SessionRow>(
-      `SELECT id, deck_id AS deckId, source_type AS sourceType, source_label AS sourceLabel, mode,
-         started_at AS startedAt, finished_at AS finishedAt, total_cards AS totalCards,
-         correct_count AS correctCount, retry_count AS retryCount, wrong_words AS wrongWords,
-         wrong_entry_ids AS wrongEntryIds, practiced_entry_ids AS practicedEntryIds,
-         COALESCE(elapsed_ms, 0) AS elapsedMs, updated_at AS updatedAt
-       FROM deck_sessions WHERE updated_at > ?`,
-      [since],
-    )
-    .map(({ wrongWords, wrongEntryIds, practicedEntryIds, ...session }) => ({
+    .all<SessionRow>(`SELECT ${sent(SESSIONS)} FROM deck_sessions WHERE updated_at > ?`, [since])
+    .map(({ wrongWords, wrongEntryIds, practicedEntryIds, elapsedMs, ...session }) => ({
       ...session,
+      elapsedMs: elapsedMs ?? 0,
       wrongWords: parseIds(wrongWords) ?? [],
       wrongEntryIds: parseIds(wrongEntryIds),
       practicedEntryIds: parseIds(practicedEntryIds),
@@ -124,9 +183,7 @@ function parseIds(text: string | null): string[] | undefined {
 const changedTranslations = (since: number): SyncTranslateRow[] =>
   getDb()
     .all<Omit<SyncTranslateRow, 'deleted' | 'result'> & { deleted: number; result: string | null }>(
-      `SELECT id, input, status, result, error, created_at AS createdAt, finished_at AS finishedAt, deleted,
-         prompt_version AS promptVersion
-       FROM translate_history WHERE updated_at > ? AND status <> 'pending'`,
+      `SELECT ${sent(TRANSLATIONS)} FROM translate_history WHERE updated_at > ? AND status <> 'pending'`,
       [since],
     )
     .map((row) => ({
