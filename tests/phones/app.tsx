@@ -1,5 +1,5 @@
 import { jest, test } from '@jest/globals'
-import { render, screen, userEvent } from '@testing-library/react-native/pure'
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native/pure'
 import { ExpoRoot } from 'expo-router'
 import requireContext from 'expo-router/build/testing-library/require-context-ponyfill'
 import { performance } from 'node:perf_hooks'
@@ -50,8 +50,10 @@ export async function type(label: string, text: string): Promise<void> {
 
 /** Android's own back button; on iOS the page's. */
 export async function back(): Promise<void> {
-  if (Platform.OS === 'ios') return press('Back')
-  DeviceEventEmitter.emit('hardwareBackPress')
+  // at once: on a busy machine a press lasts long enough to lead to the first page
+  const button = Platform.OS === 'ios' && (await see('Back'))
+  if (button) await act(async () => fireEvent.press(button))
+  else DeviceEventEmitter.emit('hardwareBackPress')
   await rest()
 }
 
