@@ -1,3 +1,4 @@
+import { attempt } from '@/lib/attempt'
 import { getDb } from '@/lib/database/connection'
 import type { Row } from '@/lib/database/schema'
 import { devLog, devWarn } from '@/lib/dev-log'
@@ -41,18 +42,13 @@ const fileUri = (name: string) => `${folder()}/${name}`
 /** Files that have no row yet but are no strays. */
 const beingWritten = new Set<string>()
 
-function attempt<Result>(what: string, fallback: Result, work: () => Result): Result {
-  try {
-    return work()
-  } catch (error) {
-    devWarn(`camera recent: ${what} failed`, error)
-    return fallback
-  }
-}
+/** What goes wrong with them never disturbs the camera. */
+const orElse = <Result>(what: string, fallback: Result, work: () => Result): Result =>
+  attempt(`camera recent: ${what} failed`, work, fallback)
 
 /** The one opened last comes first. */
 export const listRecent = (): RecentPicture[] =>
-  attempt('listing', [], () =>
+  orElse('listing', [], () =>
     getDb()
       .all<Omit<PictureRow, 'lines'>>(
         `SELECT id, image_name, thumb_name, width, height, created_at, opened_at
@@ -70,7 +66,7 @@ export const listRecent = (): RecentPicture[] =>
 
 /** The text of a kept picture; null when it is gone. */
 export const reopenRecent = (id: string): OcrLine[] | null =>
-  attempt(`reopening ${id}`, null, () => {
+  orElse(`reopening ${id}`, null, () => {
     const row = getDb().first<PictureRow>('SELECT * FROM camera_pictures WHERE id = ?', [id])
     if (!row) return null
     if (!fileExists(fileUri(row.image_name))) {
@@ -133,14 +129,14 @@ async function writeRow(
 }
 
 function deleteNamed(name: string): void {
-  attempt(`deleting ${name}`, undefined, () => {
+  orElse(`deleting ${name}`, undefined, () => {
     if (fileExists(fileUri(name))) deleteFile(fileUri(name))
   })
 }
 
 /** The picture that was opened last, when the new one shows the same text shortly after it. */
 const retakeOf = (lines: OcrLine[]): string | null =>
-  attempt('checking for a retake', null, () => {
+  orElse('checking for a retake', null, () => {
     const last = getDb().first<PictureRow>('SELECT * FROM camera_pictures ORDER BY opened_at DESC LIMIT 1')
     if (!last) return null
     const texts = (JSON.parse(last.lines) as OcrLine[]).map(({ text }) => text)
@@ -177,7 +173,7 @@ export function sameChinese(a: string[], b: string[]): boolean {
 }
 
 export function removeRecent(id: string): void {
-  attempt(`deleting ${id}`, undefined, () => {
+  orElse(`deleting ${id}`, undefined, () => {
     const row = getDb().first<PictureRow>('SELECT * FROM camera_pictures WHERE id = ?', [id])
     if (!row) return
     deleteNamed(row.image_name)
@@ -187,7 +183,7 @@ export function removeRecent(id: string): void {
 }
 
 export function clearRecent(): void {
-  attempt('clearing', undefined, () => {
+  orElse('clearing', undefined, () => {
     for (const { id } of getDb().all<PictureRow>('SELECT id FROM camera_pictures')) removeRecent(id)
   })
 }
@@ -201,7 +197,7 @@ export const recentToDrop = (items: { id: string; openedAt: number }[], now: num
 
 /** Drops old pictures, and files that belong to none. */
 export function pruneRecent(now = Date.now()): void {
-  attempt('pruning', undefined, () => {
+  orElse('pruning', undefined, () => {
     const dropped = recentToDrop(listRecent(), now)
     dropped.forEach(removeRecent)
     if (dropped.length > 0)
@@ -214,13 +210,11 @@ export function pruneRecent(now = Date.now()): void {
 }
 
 export function recentStorageInfo(): StorageInfo {
-  const count = attempt(
+  const count = orElse(
     'counting',
     0,
     () => getDb().first<{ n: number }>('SELECT COUNT(*) AS n FROM camera_pictures')!.n,
   )
-  const bytes = attempt('size read', 0, () =>
-    listDirectory(folder()).reduce((sum, { size }) => sum + size, 0),
-  )
+  const bytes = orElse('size read', 0, () => listDirectory(folder()).reduce((sum, { size }) => sum + size, 0))
   return { count, bytes }
 }

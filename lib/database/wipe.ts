@@ -48,8 +48,8 @@ export function wipeUserData({
     })
     return true
   }
-  const isWiped = () => attempt('removing the user’s data failed', wipe, false)
-  const done = isWiped() || isWiped()
+  const tryToWipe = () => attempt('removing the user’s data failed', wipe, false)
+  const done = tryToWipe() || tryToWipe()
   if (done) emit('data-cleared')
   return done
 }

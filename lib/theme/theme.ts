@@ -1,5 +1,5 @@
-import { readSetting, writeSetting } from '@/lib/database/settings'
 import { attempt } from '@/lib/attempt'
+import { readSetting, writeSetting } from '@/lib/database/settings'
 import { createSignal, useStore } from '@/lib/store'
 import { onSystemSchemeChange, overrideScheme, systemScheme } from '@/platform/appearance'
 import { keyValue } from '@/platform/key-value'

@@ -1,5 +1,5 @@
 /** Between the tiles of a row. */
-export const RESULT_TILE_GAP = 8
+export const HOME_TILE_GAP = 8
 
 const ROOM_FOR_ALL = 560
 const MOST_IN_VIEW = 6
@@ -16,6 +16,6 @@ export function topicTileSize(rowWidth: number, tiles: number): { width: number;
       : tiles > FEWEST_IN_VIEW
         ? IN_VIEW_ON_PHONES
         : FEWEST_IN_VIEW
-  const width = Math.floor((rowWidth - RESULT_TILE_GAP * (Math.ceil(inView) - 1)) / inView)
+  const width = Math.floor((rowWidth - HOME_TILE_GAP * (Math.ceil(inView) - 1)) / inView)
   return { width, photoHeight: Math.min(Math.max(Math.round(width * 0.7), 72), 104) }
 }

@@ -1,5 +1,5 @@
 import { Pressable, View } from 'react-native'
-import type { DiagramName as Diagram } from '@/lib/browse/about/content'
+import type { DiagramContent as Diagram } from '@/lib/browse/about/content'
 import type { SearchResult } from '@/lib/dictionary/entry'
 import { keepPinyinTogether } from '@/lib/dictionary/line-breaks'
 import type { Token } from '@/lib/dictionary/tokens'

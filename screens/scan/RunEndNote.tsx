@@ -16,7 +16,7 @@ const BAD_MS = 3500
 /** How the AI's work has ended, for a moment. Nothing for a run that ended before the photo was opened. */
 export function useRunEnd(scan: Scan): RunEnd | null {
   const network = useNetworkStatus()
-  const isAtWork = isStep(scanActivity(scan, network))
+  const isAtWork = scan.ocrState === 'done' && isStep(scanActivity(scan, network))
   const [wasAtWork, setWasAtWork] = useState(isAtWork)
   const [end, setEnd] = useState<RunEnd | null>(null)
   if (isAtWork !== wasAtWork) {

@@ -14,10 +14,10 @@ export interface AboutContent {
 export interface AboutTopic {
   title?: string
   body?: AboutLine
-  diagram?: DiagramName
+  diagram?: DiagramContent
 }
 
-export type DiagramName =
+export type DiagramContent =
   | { kind: 'levels'; rows: Dimmable<{ level: number; count: number }>[] }
   | { kind: 'bands'; rows: Dimmable<{ label: string; count: number; words: Token[] }>[] }
   | { kind: 'categories'; rows: Dimmable<{ badge: CategoryLook; count: string; line: AboutLine }>[] }

@@ -13,7 +13,7 @@ export interface Told {
   isFirst: boolean
 }
 
-export type SentRow = Record<string, SqlValue>
+export type SyncedRow = Record<string, SqlValue>
 
 /** A time as another device noted it; 0 for anything else. Edits here are later from now on. */
 export function editTimeOf(value: unknown): number {
@@ -29,7 +29,7 @@ export const holds = (ours: number, theirs: number, told: Told): boolean =>
 const upserts = new Map<string, Statement>()
 
 /** Inserts the row, or updates every column of the one with its key: replacing it would take its words along. */
-export function upsert(table: string, key: string, row: SentRow): void {
+export function upsert(table: string, key: string, row: SyncedRow): void {
   const columns = Object.keys(row)
   const sql = `INSERT INTO ${table} (${columns.join(', ')}) VALUES (${columns.map(() => '?').join(', ')})
     ON CONFLICT (${key}) DO UPDATE SET ${columns.map((column) => `${column} = excluded.${column}`).join(', ')}`
@@ -39,14 +39,14 @@ export function upsert(table: string, key: string, row: SentRow): void {
   statement.run(Object.values(row))
 }
 
-export const storedRow = (table: string, key: string, value: SqlValue): SentRow | null =>
-  getDb().first<SentRow>(`SELECT * FROM ${table} WHERE ${key} = ?`, [value])
+export const storedRow = (table: string, key: string, value: SqlValue): SyncedRow | null =>
+  getDb().first<SyncedRow>(`SELECT * FROM ${table} WHERE ${key} = ?`, [value])
 
 /** Takes a row over unless ours is as late. */
 export function takeLater(
   table: string,
   key: string,
-  row: SentRow & { updated_at: number },
+  row: SyncedRow & { updated_at: number },
   told: Told,
 ): boolean {
   const local = storedRow(table, key, row[key]!)
@@ -63,7 +63,7 @@ export function takeLater(
 }
 
 /** Numbers may have lost some digits on their way. */
-export const isSame = (local: SentRow, row: SentRow): boolean =>
+export const isSame = (local: SyncedRow, row: SyncedRow): boolean =>
   Object.keys(row).every((column) => {
     const [ours, theirs] = [local[column], row[column]]
     return ours === theirs || Math.abs(Number(ours ?? NaN) - Number(theirs ?? NaN)) < 0.5

@@ -1,7 +1,7 @@
 import { useMemo, useState, type ReactNode } from 'react'
 import { Pressable, Text, View } from 'react-native'
 import { pushOnce } from '@/lib/navigation/push-once'
-import { RESULT_TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
+import { HOME_TILE_GAP, topicTileSize } from '@/lib/topics/tile-size'
 import { allTopics, homeTiles, type TopicTile } from '@/lib/topics/topics'
 import { FittingText } from '@/platform/fitting-text'
 import { FadingScrollView } from '@/ui/FadingScrollView'
@@ -62,7 +62,7 @@ function Tile({ tile, width, photoHeight }: { tile: TopicTile; width: number; ph
 }
 
 const useStyles = makeStyles((palette) => ({
-  row: { gap: RESULT_TILE_GAP, paddingHorizontal: MARGIN },
+  row: { gap: HOME_TILE_GAP, paddingHorizontal: MARGIN },
   tile: {
     overflow: 'hidden',
     borderWidth: 1,
