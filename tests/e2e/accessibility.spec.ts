@@ -174,8 +174,7 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
   const { violations, judged, covered } = await page.evaluate(async (rule) => {
     const { run } = (window as unknown as { axe: typeof axe }).axe
     const { violations, passes, incomplete } = await run({
-      // words in a text are told apart by their colour alone
-      rules: { [rule]: { enabled: true }, 'link-in-text-block': { enabled: false } },
+      rules: { [rule]: { enabled: true } },
     })
     const coloursOf = (results: typeof passes) =>
       results.filter(({ id }) => id === 'color-contrast').flatMap(({ nodes }) => nodes)
@@ -193,8 +192,12 @@ async function seriousFaults(page: Page, allowed: string[]): Promise<string[]> {
         .querySelector(selector)
         ?.closest('[tabindex="-1"]')
         ?.querySelector('[role=switch]:not(:checked)')
-    const isMeant = (id: string, selector: string) =>
-      id === 'color-contrast' ? isOff(selector) : id === rule && namesAll(selector)
+    // Chinese words in a text are told apart by their colour alone
+    const isWord = (selector: string) => /\p{Script=Han}/u.test(document.querySelector(selector)!.textContent)
+    const isMeant = (id: string, selector: string) => {
+      if (id === 'color-contrast') return isOff(selector)
+      return id === 'link-in-text-block' ? isWord(selector) : id === rule && namesAll(selector)
+    }
     return {
       violations: violations.map(({ id, impact, nodes }) => ({
         id,
